@@ -1,10 +1,10 @@
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
 import {formatActionSetting} from '../common/device/formatActionSetting'
 import {getActionCode} from '../common/device/getActionCode'
-import {getExteriorObj, getValidKeys} from '../common/device/properties'
+import {getExteriorObj, getValidKeys, runSceneProperties} from '../common/device/properties'
 import {isValidShowType} from '../common/device/showType'
 import {getImageSource} from '../core/images'
-import type {ExteriorItem, Properties} from '../core/types'
+import type {ExteriorItem} from '../core/types'
 import type {RunAction, RunCommand} from './runLog'
 
 export interface LogLine {
@@ -21,14 +21,11 @@ const effectIcons: Record<string, string> = {
   automationEnable_0: 'smart_icon_disable',
 }
 
-/** The only setting of an action that runs a manual scene, which the server leaves out. */
-const RUN_SCENE: Properties = {menualEnable: '1'}
-
 /** Returns the lines that describe a command: the server's own text, or else one line per setting. */
 export function formatCommand({entityType, exterior}: RunAction, command: RunCommand): LogLine[] {
   const {actionName, icon, channelName} = command
   if (actionName) return [{text: actionName, image: getImageSource(icon), channelName}]
-  const properties = entityType === 'SCENE' ? RUN_SCENE : (command.properties ?? {})
+  const properties = entityType === 'SCENE' ? runSceneProperties : (command.properties ?? {})
   const descriptions = getExteriorObj(exterior)
   return getValidKeys(properties).map(key => formatSetting(key, properties[key], descriptions[key]))
 }

@@ -1,28 +1,18 @@
 import {t} from '@app/runtime/i18n/t'
 import type {RemoteImageSource} from '@app/runtime/remoteImages'
-import type {ExteriorItem} from '../../core/types'
 import {getActionIcon} from '../scene/getSceneImage'
 import {actionMap} from './actionMap'
 import {getActionCode} from './getActionCode'
 import {isolateValueInRtl} from './isolateValueInRtl'
-
-interface Setting {
-  key: string
-  value: unknown
-  exterior?: ExteriorItem | undefined
-}
+import {type ActionSetting, toDisplayItem} from './properties'
 
 /** Returns the text and image of an action's setting, as shown in lists and in the log. */
-export function formatActionSetting(setting: Setting): {text: string; image?: RemoteImageSource | undefined} {
-  const {key, value, exterior} = setting
-  const {icon, iconIdentifier} = exterior ?? {}
-  return {
-    text: isolateValueInRtl(getSettingText(setting)),
-    image: getActionIcon({key, totalKey: getActionCode(key, value), icon, iconIdentifier}),
-  }
-}
+export const formatActionSetting = (setting: ActionSetting): {text: string; image?: RemoteImageSource | undefined} => ({
+  text: isolateValueInRtl(getSettingText(setting)),
+  image: getActionIcon(toDisplayItem(setting)),
+})
 
-function getSettingText({key, value, exterior}: Setting): string {
+function getSettingText({key, value, exterior}: ActionSetting): string {
   if (exterior?.title) return exterior.title
   // Under this key, a device's own plug-in stores the text itself.
   if (key === 'show') return String(value)

@@ -22,8 +22,42 @@ export function sortMixAction(properties: Properties = {}, exterior: readonly Ex
   return getValidKeys(properties).sort((a, b) => weight(a) - weight(b))
 }
 
-/** A setting of an action, as shown on cards. */
-export type ActionSetting = {
+/** Setting of an action. The last two fields are only for settings of a channel. */
+export interface ActionSetting {
+  key: string
+  value: unknown
+  exterior?: ExteriorItem | undefined
+  channelId?: string
+  channelName?: string | undefined
+}
+
+/** The only setting of an action that runs a manual scene, which the server leaves out. */
+export const runSceneProperties: Properties = {menualEnable: '1'}
+
+/** Returns an action's settings in display order, followed by those of its channels. */
+export function getActionSettings(action: ActionItem): ActionSetting[] {
+  if (action.entityType === 'SCENE') return toSettings(runSceneProperties)
+  // Actions without a device have no `exterior` and no channels.
+  const {properties, exterior, channelProperties = [], channelExterior = []} = action as DeviceAction
+  const channelSettings = channelProperties.flatMap(channel => {
+    const description = channelExterior.find(({channelId}) => isSameId(channelId, channel.channelId))
+    const settings = toSettings(channel.properties, description?.exterior)
+    return settings.map(setting => ({
+      ...setting,
+      channelId: channel.channelId,
+      channelName: description?.channelName,
+    }))
+  })
+  return [...toSettings(properties, exterior), ...channelSettings]
+}
+
+function toSettings(properties: Properties = {}, exterior?: readonly ExteriorItem[]): ActionSetting[] {
+  const items = getExteriorObj(exterior)
+  return sortMixAction(properties, exterior).map(key => ({key, value: properties[key], exterior: items[key]}))
+}
+
+/** Setting of an action, as shown on cards. */
+export type ActionDisplayItem = {
   key: string
   /** Key in `actionMap`. */
   totalKey: string
@@ -35,28 +69,10 @@ export type ActionSetting = {
 const MAX_SETTINGS = 6
 
 /** Returns up to `MAX_SETTINGS` settings of a scene's actions. */
-export const getActionPropertiesList = (actions: readonly ActionItem[]): ActionSetting[] =>
-  actions.flatMap(getActionSettings).slice(0, MAX_SETTINGS)
+export const getActionPropertiesList = (actions: readonly ActionItem[]): ActionDisplayItem[] =>
+  actions.flatMap(getActionSettings).slice(0, MAX_SETTINGS).map(toDisplayItem)
 
-/** Properties of an action that runs a manual scene. */
-const runSceneProperties = {menualEnable: '1'}
-
-function getActionSettings(action: ActionItem): ActionSetting[] {
-  if (action.entityType === 'SCENE') return toActionSettings(runSceneProperties)
-  // Actions without a device have no `exterior` and no channels.
-  const {properties, exterior, channelProperties = [], channelExterior = []} = action as DeviceAction
-  const settings = toActionSettings(properties, exterior)
-  for (const channel of channelProperties) {
-    const description = channelExterior.find(({channelId}) => isSameId(channelId, channel.channelId))
-    settings.push(...toActionSettings(channel.properties, description?.exterior))
-  }
-  return settings
-}
-
-function toActionSettings(properties: Properties = {}, exterior?: readonly ExteriorItem[]): ActionSetting[] {
-  const items = getExteriorObj(exterior)
-  return sortMixAction(properties, exterior).map(key => {
-    const {showType, icon, iconIdentifier} = items[key] ?? {}
-    return {key, totalKey: getActionCode(key, properties[key]), showType, icon, iconIdentifier}
-  })
+export function toDisplayItem({key, value, exterior}: ActionSetting): ActionDisplayItem {
+  const {showType, icon, iconIdentifier} = exterior ?? {}
+  return {key, totalKey: getActionCode(key, value), showType, icon, iconIdentifier}
 }

@@ -1,27 +1,18 @@
 import {useStableHandlers} from '@app/ui/useStableHandlers'
-import type {Dispatch} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {ActionItem, ConditionItem} from '../../core/types'
 import {ActionList} from '../rows/ActionList'
 import {ConditionList} from '../rows/ConditionList'
 import {getRowKey} from '../rows/editedRows'
-import type {ItemListName, SceneDraft, SceneDraftAction} from './sceneDraft'
-import type {useItemScreens} from './useItemScreens'
-import type {useSheet} from './useSheet'
-
-interface EditorListsProps {
-  draft: SceneDraft
-  dispatch: Dispatch<SceneDraftAction>
-  sheet: ReturnType<typeof useSheet>
-  itemScreens: ReturnType<typeof useItemScreens>
-  isFromAgent: boolean
-}
+import type {ItemListName} from './sceneDraft'
+import type {Editor} from './useEditor'
 
 /** Number of rows that fit on a screen. */
 const ROWS_PER_SCREEN = 9
 
 /** Lists of a scene's conditions and actions. Tapping a row opens it or, in edit mode, selects it. */
-export function EditorLists({draft, dispatch, sheet, itemScreens, isFromAgent}: EditorListsProps) {
+export function EditorLists({editor}: {editor: Editor}) {
+  const {draft, dispatch, sheet, itemScreens, isFromAgent} = editor
   const {smartType, matchType, editModeState} = draft
   const {conditionList, actionList} = editModeState?.lists ?? draft
   const isEditMode = editModeState !== undefined
@@ -37,10 +28,7 @@ export function EditorLists({draft, dispatch, sheet, itemScreens, isFromAgent}: 
       if (isEditMode) choose(row)
       else void itemScreens.openAction(row)
     },
-    longPress() {
-      // In edit mode, the list itself handles the long press and starts dragging the row.
-      if (!isEditMode) dispatch({type: 'enterEditMode'})
-    },
+    longPress: () => dispatch({type: 'enterEditMode'}),
     openDelay: (row: ActionItem) => sheet.open({name: 'delay', key: getRowKey(row)}),
     deleteProperty: (row: ActionItem, property: string, channelId?: string) =>
       dispatch({type: 'removeProperty', key: getRowKey(row), property, channelId}),

@@ -1,26 +1,22 @@
 import {Image, LSwitch} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import type {Dispatch} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {SettingRow} from '../../common/page/SettingRow'
 import {getSceneImage} from '../../common/scene/getSceneImage'
 import {EffectivePeriodRow} from '../../common/time/EffectivePeriodRow'
 import type {SceneNavigation} from '../../core/routes'
 import {ValidityScopeCard} from '../sheets/ValidityScopeCard'
-import {hasSchedule, type SceneDraft, type SceneDraftAction} from './sceneDraft'
+import {hasSchedule} from './sceneDraft'
+import type {Editor} from './useEditor'
 
 interface EditorSettingsProps {
-  draft: SceneDraft
-  dispatch: Dispatch<SceneDraftAction>
-  isFromAgent: boolean
+  editor: Editor
   navigation: SceneNavigation
-  openIconModal(): void
 }
 
 /** Settings below the lists of conditions and actions. */
-export function EditorSettings({draft, dispatch, isFromAgent, navigation, openIconModal}: EditorSettingsProps) {
-  const {isRTL} = usePluginTheme()
+export function EditorSettings({editor, navigation}: EditorSettingsProps) {
+  const {draft, dispatch, sheet, isFromAgent} = editor
   const {id, smartType, picture, showHomepage, conditionList, statusMatchType, statusConditionList, effectiveTime} =
     draft
   const hasTriggers = conditionList.length > 0
@@ -34,7 +30,6 @@ export function EditorSettings({draft, dispatch, isFromAgent, navigation, openIc
         <SettingRow name={t('smart_scene_main_show_in_home')}>
           <LSwitch
             value={showHomepage}
-            isRTL={isRTL}
             aria-label={t('smart_scene_main_show_in_home')}
             elementId="custom_switch_showHomepage_5ab6eb"
             onPress={() => dispatch({type: 'changed', fields: {showHomepage: !showHomepage}})}
@@ -58,7 +53,7 @@ export function EditorSettings({draft, dispatch, isFromAgent, navigation, openIc
           name={t('smart_scene_icon')}
           elementId="custom_edit_sceneIcon_61f16f"
           rightIcon
-          onPress={openIconModal}
+          onPress={() => sheet.open({name: 'nameIcon', show: 'icon'})}
         >
           <Image source={getSceneImage(picture)} size={35} />
         </SettingRow>

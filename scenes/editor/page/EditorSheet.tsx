@@ -1,117 +1,90 @@
 import {DialogModal} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import type {Dispatch} from 'react'
 import {getRowKey} from '../rows/editedRows'
 import {ActionTypeMenu} from '../sheets/ActionTypeMenu'
 import {ConditionTypeMenu} from '../sheets/ConditionTypeMenu'
 import {DelayPickerModal} from '../sheets/DelayPickerModal'
-import type {ItemKind} from '../sheets/itemKind'
 import {MatchTypeModal} from '../sheets/MatchTypeModal'
-import {type NameAndImage, NameIconModal} from '../sheets/NameIconModal'
-import type {SceneDraft, SceneDraftAction} from './sceneDraft'
-import type {Sheet} from './useSheet'
-
-interface EditorSheetProps {
-  sheet: Sheet
-  visible: boolean
-  draft: SceneDraft
-  dispatch: Dispatch<SceneDraftAction>
-  onClose(): void
-  onNamed(chosen: NameAndImage): void
-  openConditionKind(kind: ItemKind): void
-  openActionKind(kind: ItemKind): void
-}
+import {NameIconModal} from '../sheets/NameIconModal'
+import type {Editor} from './useEditor'
 
 /** Sheet or dialog that is open over the editor. It closes when the user confirms it. */
-export function EditorSheet({
-  sheet,
-  visible,
-  draft,
-  dispatch,
-  onClose,
-  onNamed,
-  openConditionKind,
-  openActionKind,
-}: EditorSheetProps) {
-  switch (sheet.name) {
+export function EditorSheet({editor}: {editor: Editor}) {
+  const {draft, dispatch, sheet, itemScreens} = editor
+  const {content, isOpen, close} = sheet
+  if (!content) return null
+
+  /** Returns a handler that closes the sheet before it applies what the user has chosen. */
+  const closeThen =
+    <V,>(apply: (chosen: V) => void) =>
+    (chosen: V) => {
+      close()
+      apply(chosen)
+    }
+  switch (content.name) {
     case 'matchType':
       return (
         <MatchTypeModal
-          visible={visible}
+          visible={isOpen}
           type="matchType"
           value={draft.matchType}
-          onPress={matchType => {
-            onClose()
-            dispatch({type: 'changed', fields: {matchType}})
-          }}
-          onClose={onClose}
+          onPress={closeThen(matchType => dispatch({type: 'changed', fields: {matchType}}))}
+          onClose={close}
         />
       )
     case 'conditionKinds':
       return (
         <ConditionTypeMenu
-          visible={visible}
+          visible={isOpen}
           from="custom_selectCondtion"
-          onPress={kind => {
-            onClose()
-            openConditionKind(kind)
-          }}
-          onClose={onClose}
+          onPress={closeThen(itemScreens.openConditionKind)}
+          onClose={close}
         />
       )
     case 'actionKinds':
       return (
         <ActionTypeMenu
-          visible={visible}
+          visible={isOpen}
           from="custom_selectAction"
           smartType={draft.smartType}
-          onPress={kind => {
-            onClose()
-            openActionKind(kind)
-          }}
-          onClose={onClose}
+          onPress={closeThen(itemScreens.openActionKind)}
+          onClose={close}
         />
       )
     case 'delay':
       return (
         <DelayPickerModal
-          visible={visible}
-          delay={draft.actionList.find(item => getRowKey(item) === sheet.key)?.delay}
-          onConfirm={delay => {
-            onClose()
-            dispatch({type: 'delayChanged', key: sheet.key, delay})
-          }}
-          onClose={onClose}
+          visible={isOpen}
+          delay={draft.actionList.find(item => getRowKey(item) === content.key)?.delay}
+          onConfirm={closeThen(delay => dispatch({type: 'delayChanged', key: content.key, delay}))}
+          onClose={close}
         />
       )
     case 'nameIcon':
       return (
         <NameIconModal
-          visible={visible}
-          type={sheet.show}
+          visible={isOpen}
+          type={content.show}
           name={draft.name}
           picture={draft.picture}
-          onConfirm={chosen => {
-            onClose()
-            onNamed(chosen)
-          }}
-          onClose={onClose}
+          onConfirm={closeThen(editor.setName)}
+          onClose={close}
         />
       )
     case 'delete':
       return (
         <DialogModal
-          isVisible={visible}
+          isVisible={isOpen}
           from="custom_editScene_deleteTips"
           content={t(
-            sheet.list === 'actionList'
+            content.list === 'actionList'
               ? 'smart_scene_delete_actions_message'
               : 'smart_scene_auto_delete_condition_popup',
           )}
           confirmText={t('common_delete')}
           // The dialog closes by itself and then calls `onHide`.
-          onConfirm={() => dispatch({type: 'removed', list: sheet.list, key: sheet.key})}
-          onHide={onClose}
+          onConfirm={() => dispatch({type: 'removed', list: content.list, key: content.key})}
+          onHide={close}
         />
       )
   }

@@ -1,6 +1,7 @@
 import {Text} from '@app/kits/scene/appKit'
 import type {HeaderProps} from '@app/kits/scene/Header'
 import {t} from '@app/runtime/i18n/t'
+import type {Dispatch} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {HeaderButton} from './HeaderButton'
 
@@ -8,17 +9,11 @@ interface EditModeHeaderOptions {
   /** Title next to the close button. Empty until the page is scrolled. */
   title: string
   elementIds: {discard: string; apply: string}
-  onDiscard(): void
-  onApply(): void
+  dispatch: Dispatch<{type: 'discard' | 'apply'}>
 }
 
 /** Returns the header for edit mode. Its close button discards the changes to the rows, its check mark applies them. */
-export const getEditModeHeaderProps = ({
-  title,
-  elementIds,
-  onDiscard,
-  onApply,
-}: EditModeHeaderOptions): HeaderProps => ({
+export const getEditModeHeaderProps = ({title, elementIds, dispatch}: EditModeHeaderOptions): HeaderProps => ({
   noBack: true,
   left: (
     <>
@@ -27,7 +22,7 @@ export const getEditModeHeaderProps = ({
           icon="common_popover_cancel"
           label={t('common_cancel')}
           elementId={elementIds.discard}
-          onPress={onDiscard}
+          onPress={() => dispatch({type: 'discard'})}
         />
       </View>
       <Text size={17} numberOfLines={1} style={styles.title}>
@@ -36,7 +31,12 @@ export const getEditModeHeaderProps = ({
     </>
   ),
   right: (
-    <HeaderButton icon="common_nav_save_h" label={t('common_confirm')} elementId={elementIds.apply} onPress={onApply} />
+    <HeaderButton
+      icon="common_nav_save_h"
+      label={t('common_confirm')}
+      elementId={elementIds.apply}
+      onPress={() => dispatch({type: 'apply'})}
+    />
   ),
 })
 

@@ -20,13 +20,9 @@ interface Editor {
 
 /** Adds results from the screens that the editor opened, and from devices' own plug-ins, to the draft. */
 export function useItemResults({actionList, rows, dispatch, navigation}: Editor): void {
-  function applyItem(list: ItemListName, item: ConditionItem | ActionItem | undefined) {
-    if (!item) return
-    const key = rows.findRowKey(list, item)
-    if (key !== undefined) rows.applyResult(list, key, item)
-  }
-  const applyCondition = (message: {conditionInfo?: ConditionItem}) => applyItem('conditionList', message.conditionInfo)
-  const applyAction = (message: {actionInfo: ActionItem}) => applyItem('actionList', message.actionInfo)
+  const applyCondition = (message: {conditionInfo?: ConditionItem}) =>
+    rows.applyResult('conditionList', message.conditionInfo)
+  const applyAction = (message: {actionInfo: ActionItem}) => rows.applyResult('actionList', message.actionInfo)
 
   async function reloadStatusConditions() {
     const stored = await loadEditorValues('statusMatchType', 'statusConditionList')
@@ -36,25 +32,26 @@ export function useItemResults({actionList, rows, dispatch, navigation}: Editor)
 
   async function applyWeather(message: {weatherData: WeatherData}) {
     // Get the key of the opened row before loading, because the user may open another one in the meantime.
-    const key = rows.findRowKey('conditionList')
+    const key = rows.getOpenKey('conditionList')
     const {conditionType} = await loadEditorValues('conditionType')
     // Status conditions are added on their own screen, which stores the list.
     if (conditionType === 'status') return reloadStatusConditions()
-    if (key !== undefined) rows.applyResult('conditionList', key, toWeatherCondition(getWeatherData(message)))
+    if (key === undefined) return
+    const condition = toWeatherCondition(getWeatherData(message))
+    rows.applyResult('conditionList', {...condition, renderKey: key})
   }
 
   async function applyPluginResult(result: DevicePluginResult) {
     // Ignore results that the editor hasn't requested.
-    const key = rows.findRowKey('actionList')
+    const key = rows.getOpenKey('actionList')
     if (key === undefined || !result.deviceId || !result.show) return
     const editedAction = actionList.find(item => getRowKey(item) === key)
     const isFromOtherDevice = editedAction !== undefined && !isSameId(editedAction.entityId, result.deviceId)
     if (isFromOtherDevice) return
 
     const {selectedPanelInfo} = await loadEditorValues('selectedPanelInfo')
-    // Check this first, because the row isn't new anymore once it has a result.
-    const isNewAction = rows.isNewRow(key)
-    rows.applyResult('actionList', key, buildPluginAction(result, selectedPanelInfo ?? {}))
+    const action = buildPluginAction(result, selectedPanelInfo ?? {})
+    const isNewAction = rows.applyResult('actionList', {...action, renderKey: key})
     if (isNewAction) goBackToEditor(navigation)
   }
 

@@ -65,7 +65,7 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
     // Keep the type if the response has none.
     const chosen = {entityType: geofence.entityType, ...place}
     const {entityType, ...properties} = chosen
-    rows.applyResult('conditionList', rowKey, {entityType, properties} as ConditionItem)
+    rows.applyResult('conditionList', {entityType, properties, renderKey: rowKey} as ConditionItem)
   }
 
   return {

@@ -61,7 +61,8 @@ export function editedListsReducer<L extends Record<keyof L, Row[]>>(
       }
     }
     case 'enterEditMode':
-      return {...state, editModeState: {lists, chosen: []}}
+      // Rows also dispatch this on a long press in edit mode, where it only starts a drag.
+      return editModeState ? state : {...state, editModeState: {lists, chosen: []}}
     case 'discard':
       return {...state, editModeState: undefined}
     case 'apply':

@@ -19,16 +19,13 @@ const siren = {...createAction('siren'), renderKey: 'siren row', delay: {minute:
 function renderActions() {
   const dispatch = vi.fn()
   const {result} = renderHook(() => useEditedRows<'actionList'>(dispatch))
-  const {startEditing, findRowKey, applyResult} = result.current
+  const {startEditing, applyResult} = result.current
   return {
     dispatch,
     /** Opens a row's screen, or the one for a new action. */
     open: (action?: DeviceAction) => startEditing('actionList', [lamp, siren], action),
     /** Receives the result of the other screen. */
-    receive(action: DeviceAction) {
-      const key = findRowKey('actionList', action)
-      if (key !== undefined) applyResult('actionList', key, action)
-    },
+    receive: (action: DeviceAction) => applyResult('actionList', action),
   }
 }
 

@@ -22,8 +22,8 @@ type ListName = keyof typeof indexKeys
 export type EditedRows<L extends ListName> = ReturnType<typeof useEditedRows<L>>
 
 /**
- * Connects rows with the screens that edit them: `startEditing` remembers the row before its screen opens, `findRowKey`
- * finds it when a result arrives, and `applyResult` dispatches the result, which then applies to the latest draft.
+ * Connects rows with the screens that edit them: `startEditing` remembers the row before its screen opens, and
+ * `applyResult` dispatches the result, which then applies to the latest draft.
  */
 export function useEditedRows<L extends ListName>(dispatch: (result: RowResultAction<L>) => void) {
   /** Key of the row that was opened last, for each list. */
@@ -45,17 +45,15 @@ export function useEditedRows<L extends ListName>(dispatch: (result: RowResultAc
       await saveEditorValues({[indexKeys[list]]: index, [list]: shown}).catch(reportError)
       return key
     },
+    /** Returns the key of the row that was opened last, or undefined if none was. */
+    getOpenKey: (list: L): string | undefined => openKeys.current[list],
     /**
-     * Returns the key of the row that a result belongs to: the result's own key or, if it has none, the key of the row
-     * that was opened last. Returns undefined if no row was opened.
+     * Updates the row that an item from another screen belongs to: the one with the item's key or, if it has none, the
+     * one that was opened last. Returns whether this added a new row. Messages without an item are ignored.
      */
-    findRowKey(list: L, result?: Item): string | undefined {
-      return result?.renderKey || openKeys.current[list]
-    },
-    /** Whether the row is still waiting for its first result. */
-    isNewRow: (key: string): boolean => newKeys.current.has(key),
-    /** Updates the row with the item that another screen returned, or adds the item if the row is new. */
-    applyResult(list: L, key: string, item: Item) {
+    applyResult(list: L, item: Item | undefined): boolean {
+      const key = item?.renderKey || openKeys.current[list]
+      if (!item || key === undefined) return false
       // The delay is set in the list itself, so a result from another screen must not overwrite it.
       const {delay: _, ...fields} = item as ActionItem
       // Deleted here, so that a repeated result updates the row that the first one has added.
@@ -63,6 +61,7 @@ export function useEditedRows<L extends ListName>(dispatch: (result: RowResultAc
       const initialDelay = isNew && list === 'actionList' ? {delay: {minute: 0, second: 0}} : {}
       const result = {...fields, ...initialDelay, renderKey: key} as Item
       dispatch({type: 'resultReceived', list, item: result, isNew})
+      return isNew
     },
   }
 }

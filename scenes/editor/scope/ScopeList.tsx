@@ -22,19 +22,14 @@ const MAX_CONDITIONS = 5
 
 /** List of an automation's status conditions, with a line that says whether any or all of them must be met. */
 export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, openCondition, openMenu}: ScopeListProps) {
-  const {statusMatchType, statusConditionList, editModeState} = draft
+  const {statusMatchType, lists, editModeState} = draft
   const isEditMode = editModeState !== undefined
-  const rows = editModeState?.lists.statusConditionList ?? statusConditionList
+  const {statusConditionList: rows} = editModeState?.lists ?? lists
   const canChangeMatchType = rows.length > 1 && !isEditMode
 
   function pressRow(item: ConditionItem) {
     if (isEditMode) dispatch({type: 'choose', key: getRowKey(item)})
     else openCondition(item)
-  }
-
-  function startEditMode() {
-    // In edit mode, a long press starts a drag instead, which `SortableList` handles.
-    if (!isEditMode) dispatch({type: 'enterEditMode'})
   }
 
   return (
@@ -58,7 +53,7 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
             isEditMode={isEditMode}
             selected={editModeState?.chosen.includes(getRowKey(item)) ?? false}
             onPress={() => pressRow(item)}
-            onLongPress={startEditMode}
+            onLongPress={() => dispatch({type: 'enterEditMode'})}
           />
         )}
       />

@@ -1,23 +1,23 @@
 import {t} from '@app/runtime/i18n/t'
+import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {translateCode} from '../../common/device/formatActionSetting'
 import {getActionCode} from '../../common/device/getActionCode'
 import {OptionCard} from '../../common/page/OptionCard'
 import {type Option, OptionRow} from '../../common/page/OptionRow'
 import {TitledPage} from '../../common/page/TitledPage'
-import type {Properties} from '../../core/types'
 
-interface ActionValuePageProps {
+export interface ActionValuePageProps {
   /** Title and image of what the action changes, such as an automation. */
   subject: Omit<Option<unknown>, 'value'>
   /** Name of the property to set. `values` lists its possible values. */
   setting: string
   values: readonly string[]
-  properties: Properties
+  /** Stored value, if there is one. */
+  initialValue?: string | number | undefined
   elementId: string
   saveElementId: string
-  onChange(value: string): void
-  onConfirm(): void
+  onConfirm(value: string | number): void
 }
 
 /** Screen for choosing what an action does. The user can't confirm until a value is selected. */
@@ -25,17 +25,16 @@ export function ActionValuePage({
   subject,
   setting,
   values,
-  properties,
+  initialValue = '',
   elementId,
   saveElementId,
-  onChange,
   onConfirm,
 }: ActionValuePageProps) {
-  const isMissing = Object.values(properties).includes('')
+  const [chosen, setChosen] = useState(initialValue)
   return (
     <TitledPage
       title={t('smart_scene_how_to_act')}
-      confirm={{disabled: isMissing, elementId: saveElementId, onPress: onConfirm}}
+      confirm={{disabled: chosen === '', elementId: saveElementId, onPress: () => onConfirm(chosen)}}
     >
       <OptionCard style={styles.subject}>
         <OptionRow item={{...subject, value: undefined}} />
@@ -45,10 +44,10 @@ export function ActionValuePage({
           <OptionRow
             key={value}
             item={{title: translateCode(getActionCode(setting, value)), value}}
-            checked={String(properties[setting]) === value}
+            checked={String(chosen) === value}
             contentDivider={index < values.length - 1}
             elementId={elementId}
-            onPress={onChange}
+            onPress={setChosen}
           />
         ))}
       </OptionCard>

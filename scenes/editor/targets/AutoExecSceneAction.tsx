@@ -1,4 +1,3 @@
-import {useState} from 'react'
 import {getSceneImage} from '../../common/scene/getSceneImage'
 import {handBackAction} from '../../core/handBack'
 import type {SceneScreenProps} from '../../core/routes'
@@ -6,25 +5,23 @@ import {ActionValuePage} from './ActionValuePage'
 
 /** Screen for choosing whether an action switches an automation on or off. */
 export function AutoExecSceneAction({navigation, route}: SceneScreenProps<'AutoExecSceneAction'>) {
-  const {sceneInfo, properties: initialProperties} = route.params
+  const {sceneInfo, properties} = route.params
   const {id, name = '', picture = ''} = sceneInfo
-  const [properties, setProperties] = useState({automationEnable: '', ...initialProperties})
   return (
     <ActionValuePage
       subject={{title: name, icon: getSceneImage(picture)}}
       setting="automationEnable"
       values={['1', '0']}
-      properties={properties}
+      initialValue={properties?.automationEnable}
       elementId="custom_autoExecSceneAction_599f86"
       saveElementId="custom_autoExecSceneActionSave_904eb7"
-      onChange={automationEnable => setProperties({...properties, automationEnable})}
-      onConfirm={() =>
+      onConfirm={automationEnable =>
         void handBackAction(navigation, 'selectAutomation', {
           icon: picture,
           entityId: id,
           entityName: name,
           entityType: 'AUTO',
-          properties,
+          properties: {...properties, automationEnable},
         })
       }
     />

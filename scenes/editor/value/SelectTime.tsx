@@ -1,8 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {isAndroid} from '@app/runtime/phone/isAndroid'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
-import {StyleSheet} from 'react-native'
 import {getExteriorObj} from '../../common/device/properties'
 import {getTimeLabelByList, getTimeListByValue} from '../../common/device/ranges'
 import {OptionCard} from '../../common/page/OptionCard'
@@ -21,7 +18,6 @@ const secondWheel = createEndlessWheel({count: 60, repeats: 3})
 /** Screen for setting how long a state must last before an automation starts. */
 export function SelectTime(props: SceneScreenProps<'SelectTime'>) {
   const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
-  const {isRTL} = usePluginTheme()
   const [duration, setDuration] = useState(() => getTimeListByValue(properties[msgType]))
   const [hours, minutes, seconds] = duration
   const name = getTriggerName(getExteriorObj(deviceInfo.exterior)[msgType])
@@ -43,7 +39,6 @@ export function SelectTime(props: SceneScreenProps<'SelectTime'>) {
           data={[hourWheel.labels, minuteWheel.labels, secondWheel.labels]}
           selectedIndex={[hourWheel.toRow(hours), minuteWheel.toRow(minutes), secondWheel.toRow(seconds)]}
           unit={['h', t('smart_scene_settings_minute_common'), t('smart_scene_settings_second_common')]}
-          columnStyle={isAndroid() && isRTL && styles.unitFirst}
           onChange={([hourRow = 0, minuteRow = 0, secondRow = 0]) =>
             setDuration([hourWheel.toValue(hourRow), minuteWheel.toValue(minuteRow), secondWheel.toValue(secondRow)])
           }
@@ -52,5 +47,3 @@ export function SelectTime(props: SceneScreenProps<'SelectTime'>) {
     </TitledPage>
   )
 }
-
-const styles = StyleSheet.create({unitFirst: {flexDirection: 'row-reverse'}})
