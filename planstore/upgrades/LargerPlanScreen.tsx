@@ -1,6 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
@@ -55,11 +54,7 @@ export function LargerPlanScreen() {
     report,
     leave,
   })
-  return (
-    <PerformanceMeasureView screenName="vipStrategyUpgradeByDeviceNum" interactive={Boolean(data)}>
-      {data && <UpgradeView {...offersState} offer={data} params={params} />}
-    </PerformanceMeasureView>
-  )
+  return data && <UpgradeView {...offersState} offer={data} params={params} />
 }
 
 interface UpgradeViewProps extends Omit<UpgradeOffersState<LargerPlanOffer>, 'updateUpgrades'> {

@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useBackGuard} from '@app/runtime/plugin/useBackGuard'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
@@ -43,7 +42,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   const leaveStore = useGoBackOrExit()
-  const {page, layout, resources, isBusy, isWaiting, hasFailed, retry, change} = useGoodsPage({
+  const {page, layout, resources, isBusy, hasFailed, retry, change} = useGoodsPage({
     entry,
     devices,
     fetchDetails,
@@ -99,7 +98,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
     : {themeColor: colors[themeColor.theme], insetColor: colors.c43}
 
   return (
-    <PerformanceMeasureView screenName="vipStrategyGoods" interactive={!isWaiting}>
+    <>
       {isDark && <LightStatusBar />}
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: isDark ? colors.c111 : colors.c43}]}>
         <GoodsPageHeader
@@ -165,7 +164,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
         entryInfo={entryInfo}
         onLeave={() => void leaveStore()}
       />
-    </PerformanceMeasureView>
+    </>
   )
 }
 
