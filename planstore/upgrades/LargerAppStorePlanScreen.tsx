@@ -92,7 +92,7 @@ export function LargerAppStorePlanScreen() {
 
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
-      <Header onBackPress={() => leave()} />
+      <Header onBackPress={leave} />
       {data && (
         <>
           <TrackedScrollView

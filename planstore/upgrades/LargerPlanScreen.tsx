@@ -99,7 +99,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
 
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
-      <Header onBackPress={() => leave()} />
+      <Header onBackPress={leave} />
       <TrackedScrollView
         v_screen_name={ACTION_SCREEN}
         v_is_shared_device={isShare}

@@ -41,7 +41,7 @@ export function AvailableDevicesScreen() {
 
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
-      <Header title={t('service_introduction_available_devices')} onBackPress={() => void leave()} />
+      <Header title={t('service_introduction_available_devices')} onBackPress={leave} />
       <TrackedFlatList
         data={cameras.items}
         keyExtractor={getRowKey}

@@ -51,7 +51,7 @@ export function PlanIntroductionScreen() {
       <FadingHeader
         title={getServiceTitle()}
         header={header}
-        onBackPress={() => void leave()}
+        onBackPress={leave}
         right={
           supportRecycle() && (
             <TouchableView

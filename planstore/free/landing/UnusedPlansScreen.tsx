@@ -92,7 +92,7 @@ export function UnusedPlansScreen({fromFree = false, startTime}: UnusedPlansScre
     <PageFrame
       background={colors.c43}
       scroll={false}
-      header={<Header title={getServiceTitle()} onBackPress={() => void leave()} />}
+      header={<Header title={getServiceTitle()} onBackPress={leave} />}
       foreground={
         <>
           <BottomBar style={styles.bar} onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}>

@@ -51,7 +51,7 @@ export function ServiceIntroductionScreen() {
   return (
     <PageFrame
       background={colors.c54a}
-      header={<Header title={t('page.title.common')} onBackPress={() => void leave()} />}
+      header={<Header title={t('page.title.common')} onBackPress={leave} />}
       scroll={false}
       foreground={
         <>

@@ -44,7 +44,7 @@ export function MyPlansScreen() {
     <PageFrame
       background={colors.c43}
       scroll={false}
-      header={<Header title={t('vasGoods:qz_protect_headline')} onBackPress={() => leave()} />}
+      header={<Header title={t('vasGoods:qz_protect_headline')} onBackPress={leave} />}
       foreground={
         <>
           <IntroduceBuyBar

@@ -78,7 +78,7 @@ export function Promotion() {
   return (
     <PageFrame
       background={background}
-      header={<Header title={page?.title} bgColor={background} onBackPress={() => void leave()} />}
+      header={<Header title={page?.title} bgColor={background} onBackPress={leave} />}
       replacement={renderReplacement()}
       loadingIndicator={
         status === 'loading' && (
