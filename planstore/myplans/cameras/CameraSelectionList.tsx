@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 import {SelectableDeviceRow} from '../../common/devices/SelectableDeviceRow'
 import {countLenses} from '../../common/devices/toggleCamera'
@@ -17,6 +17,7 @@ import {ListPlaceholder} from '../../common/look/ListPlaceholder'
 import {groupLenses} from '../../core/devices'
 import {createBindableCamerasFetcher} from '../../core/lists/createBindableCamerasFetcher'
 import {useCameraList} from '../../core/lists/useCameraList'
+import {useOnLoadEnded} from '../../core/lists/useOnLoadEnded'
 import {useGoBackOrExit} from '../../core/navigation'
 import type {Routes} from '../../core/routes'
 import type {BoundPlan} from '../../core/services/plans'
@@ -59,10 +60,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
   })
   const {items, isLoaded, failed} = cameras
   useRetryOnReturn(failed && !isLoaded, cameras.reload)
-  const reportLoadEnded = useEffectEvent(() => onLoadEnded(isLoaded))
-  useEffect(() => {
-    if (isLoaded || failed) reportLoadEnded()
-  }, [isLoaded, failed])
+  useOnLoadEnded([cameras], onLoadEnded)
 
   const save = () => void bind(chosen, items)
   function saveOrAskToReplace() {
