@@ -21,10 +21,9 @@ import {useOnLoadEnded} from '../../core/lists/useOnLoadEnded'
 import {useGoBackOrExit} from '../../core/navigation'
 import type {Routes} from '../../core/routes'
 import type {BoundPlan} from '../../core/services/plans'
-import {sortForBinding} from '../../core/sortCameras'
 import {useRetryOnReturn} from '../../core/useRetryOnReturn'
 import {isSelectionChanged, shouldConfirmReplacing} from './bindingRules'
-import {getBindingStatus} from './getBindingStatus'
+import {getBindingStatus, sortForBinding} from './getBindingStatus'
 import {LeaveSelectionDialog, type LeaveWarning} from './LeaveSelectionDialog'
 import {useBindCameras} from './useBindCameras'
 
@@ -55,7 +54,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
   const {bind, isBound} = useBindCameras(plan, params)
   const cameras = useCameraList({
     read: createBindableCamerasFetcher({strategyId, boundCameras: bindedDevices, filterByGoods: true}),
-    order: rows => sortForBinding(rows, allowDeviceNum, isVipCard),
+    order: rows => sortForBinding(rows, {allowDeviceNum, isVipCard}),
     minRows: {first: MIN_ROWS, more: MIN_ROWS},
   })
   const {items, isLoaded, failed} = cameras
