@@ -58,5 +58,5 @@ export const routes: Record<RouteName, RouteTable[string]> = {
   vipStrategyIntroduceForUser: async () =>
     (await import('../device/introduce/PlanIntroductionScreen')).PlanIntroductionScreen,
   vipStrategyServiceDetailMiddleForDescriptiveAlertsForProFree: async () =>
-    (await import('../device/landing/AlertOfferLandingScreen')).FreeAlertOfferLandingScreen,
+    (await import('../device/landing/AlertOfferLandingScreen')).AlertOfferLandingScreen,
 }

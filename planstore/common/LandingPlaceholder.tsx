@@ -10,7 +10,7 @@ export function LandingPlaceholder() {
   const leave = useGoBackOrExit()
   return (
     <View style={[styles.page, {backgroundColor: colors.c43}]}>
-      <Header onBackPress={() => void leave()} />
+      <Header onBackPress={leave} />
       <View style={styles.middle}>
         <Spinner size={30} color={colors.c10} />
       </View>

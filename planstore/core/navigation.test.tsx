@@ -56,13 +56,7 @@ function getTopScreen(): ScreenActions {
   if (!actions) throw new Error('No screen is open')
   return {
     navigate: target => act(() => actions.navigate(target)),
-    leave(options) {
-      let hasLeft = false
-      act(() => {
-        hasLeft = actions.leave(options)
-      })
-      return hasLeft
-    },
+    leave: () => act(actions.leave),
   }
 }
 
@@ -107,21 +101,15 @@ test('ignores navigation from a screen that the user has left', () => {
 
 test('goes back one screen', () => {
   openStore([MY_SERVICES, SHOP])
-  expect(getTopScreen().leave()).toBe(true)
+  getTopScreen().leave()
   expect(getStack()).toEqual([MY_SERVICES])
-})
-
-test('leaves going back to the caller if asked to keep the stack', () => {
-  openStore([MY_SERVICES, SHOP])
-  expect(getTopScreen().leave({keepStack: true})).toBe(false)
-  expect(getStack()).toEqual([MY_SERVICES, SHOP])
 })
 
 test('closes no other screen if the calling one was already closed', () => {
   openStore([MY_SERVICES, SHOP, GIFT])
   const {leave} = getTopScreen()
   leave()
-  expect(leave()).toBe(false)
+  leave()
   expect(getStack()).toEqual([MY_SERVICES, SHOP])
 })
 

@@ -81,26 +81,24 @@ export function useNavigate(): (target: NavigationTarget) => void {
 }
 
 /**
- * Returns a function that goes back one screen, or closes the container on the first screen. It returns false if it did
- * neither, because the user has already left the screen, or because `keepStack` leaves going back to the caller.
+ * Returns a function that goes back one screen, or closes the container on the first screen. If the user has already
+ * left the calling screen, it does nothing.
  */
-export function useGoBackOrExit(): (options?: {keepStack?: boolean}) => boolean {
+export function useGoBackOrExit(): () => void {
   const navigation = useNavigation()
   const {exit} = useRoot()
   const {launch} = useContainer()
-  return ({keepStack = false} = {}) => {
+  return () => {
     // Late responses may still call this while the screen is animating out. Going back then would also close the screen
     // below.
-    if (!navigation.isFocused()) return false
+    if (!navigation.isFocused()) return
     if (navigation.canGoBack()) {
-      if (keepStack) return false
       navigation.goBack()
-      return true
+      return
     }
     // Old iOS versions of the host app don't close the container while a camera is being added, so open the home tab.
     const canExit = !isIos() || supportIOSAddDeviceExit() || !isAddDeviceFreeTrialActivate(launch)
     if (canExit) exit()
     else gotoAppIndex().catch(reportError)
-    return true
   }
 }

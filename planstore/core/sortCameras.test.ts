@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {sortForBinding, sortForBuying} from './sortCameras'
+import {sortForBuying} from './sortCameras'
 import type {Device} from './types'
 
 const getIds = (devices: Device[]) => devices.map(({deviceId}) => deviceId)
@@ -32,33 +32,4 @@ test('for buying a PaaS plan, disables all other cameras', () => {
   expect(paasCamera).toMatchObject({deviceId: 'PaaS'})
   expect(paasCamera).not.toHaveProperty('disabled')
   expect(otherCamera).toMatchObject({deviceId: 'other', disabled: true})
-})
-
-const twoLenses: Device = {
-  deviceId: 'two lenses',
-  channels: [
-    {deviceId: 'two lenses', channelId: '0'},
-    {deviceId: 'two lenses', channelId: '1'},
-  ],
-}
-const oneLens: Device = {deviceId: 'one lens'}
-
-test.each([
-  ['has a plan that renews', {deviceId: 'camera', renewFlag: true}],
-  ["can't have the plan", {deviceId: 'camera', deviceSupport: false}],
-  ['has more lenses than the plan has slots', twoLenses],
-])('for binding, moves a camera to the end if it %s', (_case, camera) => {
-  expect(sortForBinding([camera, oneLens], 1)).toEqual([oneLens, camera])
-})
-
-test('for binding to a PaaS plan, moves all other cameras to the end', () => {
-  const paasCamera = {deviceId: 'PaaS camera', devPaasFlag: true}
-  expect(sortForBinding([oneLens, paasCamera], 1, true)).toEqual([paasCamera, oneLens])
-})
-
-test.each([
-  ['has no more lenses than the plan has slots', {camera: twoLenses, slots: 2}],
-  ['is already in the plan, even with only one of its lenses', {camera: {...twoLenses, _binded: true}, slots: 1}],
-])('for binding, leaves a camera in its place if it %s', (_case, {camera, slots}) => {
-  expect(sortForBinding([camera, oneLens], slots)).toEqual([camera, oneLens])
 })

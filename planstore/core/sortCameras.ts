@@ -31,18 +31,3 @@ function getBuyingRank(device: Device, paasOnly: boolean): number {
   const statusRank = statusOrder.indexOf(device.strategyStatus ?? '')
   return statusRank < 0 ? OTHER_STATUS_RANK : statusRank
 }
-
-/**
- * Moves cameras that can't be bound to a plan with `allowDeviceNum` slots to the end. Cameras that are already bound
- * stay where they are. With `isVipCard`, only cameras with `devPaasFlag` can be bound.
- */
-export function sortForBinding(devices: Device[], allowDeviceNum: number, isVipCard = false): Device[] {
-  function canBind({_binded, renewFlag, devPaasFlag, channels = [], deviceSupport}: Device): boolean {
-    if (_binded) return true
-    if (renewFlag || deviceSupport === false) return false
-    if (isVipCard && !devPaasFlag) return false
-    const hasTooManyLenses = channels.length > allowDeviceNum
-    return !hasTooManyLenses
-  }
-  return [...devices.filter(canBind), ...devices.filter(device => !canBind(device))]
-}

@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -84,7 +83,7 @@ export function ResultScreen() {
   const hasNewDetection = isNewPlan && shownPlan !== undefined && checkHasAI(shownPlan.rightList)
 
   return (
-    <PerformanceMeasureView screenName="vipStrategyResult" interactive={isLoaded}>
+    <>
       <PageFrame
         background={c43}
         // A plan change can't be undone, so there is no back button.
@@ -141,7 +140,7 @@ export function ResultScreen() {
         }}
         onCancel={() => setAskingIfCanceled(false)}
       />
-    </PerformanceMeasureView>
+    </>
   )
 }
 

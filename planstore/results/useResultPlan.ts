@@ -46,12 +46,9 @@ export function useResultPlan({strategyId, orderNo, buyType, goods}: ResultParam
   const upgradePrices = useLoad({
     async load() {
       if (!isUpgrade || !orderNo) return undefined
-      const [{payType, isInApplePay}, prices] = await Promise.all([
-        tryFetchPayType(strategyId),
-        fetchUpgradePrices(orderNo),
-      ])
+      const [payType, prices] = await Promise.all([tryFetchPayType(strategyId), fetchUpgradePrices(orderNo)])
       // The App Store charges its own prices, so the server's don't apply.
-      return payType && !isInApplePay ? prices : undefined
+      return payType === 'elsewhere' ? prices : undefined
     },
   })
   return {

@@ -1,6 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
@@ -92,43 +91,41 @@ export function LargerAppStorePlanScreen() {
   }
 
   return (
-    <PerformanceMeasureView screenName={screen} interactive={Boolean(data)}>
-      <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
-        <Header onBackPress={() => leave()} />
-        {data && (
-          <>
-            <TrackedScrollView
-              v_screen_name={PAY_SCREEN}
-              showsVerticalScrollIndicator={false}
-              style={styles.page}
-              contentContainerStyle={styles.content}
+    <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
+      <Header onBackPress={leave} />
+      {data && (
+        <>
+          <TrackedScrollView
+            v_screen_name={PAY_SCREEN}
+            showsVerticalScrollIndicator={false}
+            style={styles.page}
+            contentContainerStyle={styles.content}
+          >
+            <AppText role="heading" size={23} color={c40} style={styles.title}>
+              {t('service_upgrade_page_title')}
+            </AppText>
+            <PlanChangeLabel text={t('service_plan_add_new_device_current_plan')} />
+            <PlanChangeCard plan={data.current} />
+            <PlanChangeLabel text={t('service_plan_add_new_device_new_plan')} />
+            <PlanChangeCard plan={data.goods} />
+            <AppText size={11} color={c41} style={styles.note}>
+              {`* ${t('service_dual_lens_cameras_explain')}`}
+            </AppText>
+          </TrackedScrollView>
+          {hasFailed ? (
+            <FooterButton label={t('services:common_retry')} onPress={retry} />
+          ) : (
+            <FooterButton
+              label={t('mobile_common_go_on')}
+              elementId="UpgradeIOSForChannel_continue_b79a8b"
+              onPress={() => buy(data)}
             >
-              <AppText role="heading" size={23} color={c40} style={styles.title}>
-                {t('service_upgrade_page_title')}
-              </AppText>
-              <PlanChangeLabel text={t('service_plan_add_new_device_current_plan')} />
-              <PlanChangeCard plan={data.current} />
-              <PlanChangeLabel text={t('service_plan_add_new_device_new_plan')} />
-              <PlanChangeCard plan={data.goods} />
-              <AppText size={11} color={c41} style={styles.note}>
-                {`* ${t('service_dual_lens_cameras_explain')}`}
-              </AppText>
-            </TrackedScrollView>
-            {hasFailed ? (
-              <FooterButton label={t('services:common_retry')} onPress={retry} />
-            ) : (
-              <FooterButton
-                label={t('mobile_common_go_on')}
-                elementId="UpgradeIOSForChannel_continue_b79a8b"
-                onPress={() => buy(data)}
-              >
-                <AppStorePriceTerms goods={data.goods} text={t('service_upgrade_page_tips1')} />
-              </FooterButton>
-            )}
-          </>
-        )}
-      </DirectedView>
-    </PerformanceMeasureView>
+              <AppStorePriceTerms goods={data.goods} text={t('service_upgrade_page_tips1')} />
+            </FooterButton>
+          )}
+        </>
+      )}
+    </DirectedView>
   )
 }
 

@@ -1,6 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
@@ -55,11 +54,7 @@ export function LargerPlanScreen() {
     report,
     leave,
   })
-  return (
-    <PerformanceMeasureView screenName="vipStrategyUpgradeByDeviceNum" interactive={Boolean(data)}>
-      {data && <UpgradeView {...offersState} offer={data} params={params} />}
-    </PerformanceMeasureView>
-  )
+  return data && <UpgradeView {...offersState} offer={data} params={params} />
 }
 
 interface UpgradeViewProps extends Omit<UpgradeOffersState<LargerPlanOffer>, 'updateUpgrades'> {
@@ -104,7 +99,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
 
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
-      <Header onBackPress={() => leave()} />
+      <Header onBackPress={leave} />
       <TrackedScrollView
         v_screen_name={ACTION_SCREEN}
         v_is_shared_device={isShare}

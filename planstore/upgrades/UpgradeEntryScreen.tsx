@@ -1,7 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {FooterButton} from '../common/look/FooterButton'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
@@ -57,11 +56,7 @@ export function UpgradeEntryScreen() {
     },
   })
   const initialOffer = data && getInitialOffer(data.offers)
-  return (
-    <PerformanceMeasureView screenName="vipStrategyUpgradeEnter" interactive={Boolean(initialOffer)}>
-      {initialOffer && <UpgradeView {...offersState} upgrades={data} initialOffer={initialOffer} device={device} />}
-    </PerformanceMeasureView>
-  )
+  return initialOffer && <UpgradeView {...offersState} upgrades={data} initialOffer={initialOffer} device={device} />
 }
 
 /** Fetches the plan to upgrade, either by its ID or by a camera that it covers. */

@@ -1,6 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {FooterButton} from '../common/look/FooterButton'
@@ -57,17 +56,15 @@ export function UpgradeScreen() {
   })
   const initialOffer = data && getInitialOffer(data.offers, params.initSelectLevel)
   return (
-    <PerformanceMeasureView screenName="vipStrategyUpgrade" interactive={Boolean(initialOffer)}>
-      {initialOffer && (
-        <UpgradeView
-          {...offersState}
-          upgrades={data}
-          initialOffer={initialOffer}
-          strategyId={strategyId}
-          params={params}
-        />
-      )}
-    </PerformanceMeasureView>
+    initialOffer && (
+      <UpgradeView
+        {...offersState}
+        upgrades={data}
+        initialOffer={initialOffer}
+        strategyId={strategyId}
+        params={params}
+      />
+    )
   )
 }
 

@@ -3,11 +3,12 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
-import type {ReactNode} from 'react'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
 import {getImage} from '../../core/images/getImage'
 import {BottomBar} from '../look/BottomBar'
 import {ThemedButton} from '../look/ThemedButton'
+import {CheapPriceCorner} from './CheapPriceCorner'
+import {type DailyPricedOffer, dailyPrice} from './dailyPrice'
 
 export interface BuyBarProps {
   /** Button for redeeming a gift card or point card. */
@@ -20,8 +21,8 @@ export interface BuyBarProps {
     elementId?: string
     onPress(): void
   }
-  /** Badge at the upper corner of the buy button. */
-  badge?: ReactNode
+  /** Cheapest offer, whose daily price is shown at the upper corner of the buy button. */
+  cheapest?: DailyPricedOffer | undefined
   /** Minimum height of the bar, including the bottom safe area. */
   height?: number
   shadow?: boolean
@@ -29,7 +30,7 @@ export interface BuyBarProps {
 }
 
 /** Footer of screens that sell plans, with a gift card button and a buy button. Renders nothing if both are missing. */
-export function BuyBar({gift, buy, badge, height, shadow = true, onLayout}: BuyBarProps) {
+export function BuyBar({gift, buy, cheapest, height, shadow = true, onLayout}: BuyBarProps) {
   const {colors} = usePluginTheme()
   if (!gift && !buy) return null
   return (
@@ -63,7 +64,7 @@ export function BuyBar({gift, buy, badge, height, shadow = true, onLayout}: BuyB
             >
               {buy.label ?? t('button.buy')}
             </ThemedButton>
-            {badge}
+            {cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
           </View>
         </View>
       )}

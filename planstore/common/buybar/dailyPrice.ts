@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {money} from '@app/services/base/money'
 import {currencyShow} from '../../core/goods/currencyShow'
 
-interface DailyPricedOffer {
+export interface DailyPricedOffer {
   dailySalePrice?: number | string | undefined
   curName?: unknown
   symbol?: unknown

@@ -1,4 +1,5 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {caches} from '../../core/caches'
 import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {parseRecords} from '../../core/records/fields'
 import {fetchFreeInfo, fetchStatusWithInsight, GetDeviceInfoList} from '../../core/services/device'
@@ -15,8 +16,8 @@ export interface DeviceLandingRequest extends DeviceRef {
 }
 
 /**
- * Determines which screen to open for a camera. If a request fails, this is usually the camera's service screen, which
- * sends the requests again.
+ * Fetches and caches which screen to open for a camera. If a request fails, returns the camera's service screen, which
+ * sends the requests again, and leaves the cache as it is.
  */
 export async function fetchDeviceLanding({
   enter_from,
@@ -33,7 +34,10 @@ export async function fetchDeviceLanding({
       fetchSdCardStatus(device),
       protectModuleConfig.appleFlag ? fetchFreePlansAndUpgrade(device, enter_from, getLensCount) : undefined,
     ])
-    return decideDeviceLanding({status, hasUnused, sdcardStatus, appStore})
+    const decision = decideDeviceLanding({status, hasUnused, sdcardStatus, appStore})
+    const {showPage, reason: _reason, ...otherInfo} = decision
+    caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
+    return decision
   } catch (failure) {
     reportError(failure)
     return {showPage: 'deviceManage', reason: 'requestError'}

@@ -15,10 +15,7 @@ const getDevicesWithId = (deviceList: Partial<DeviceRef>[]) =>
 /** Updates the cached screen to open for each of these cameras, in the background. */
 export function refreshDeviceStatus({deviceList, enter_from}: RefreshOptions): void {
   for (const device of getDevicesWithId(deviceList)) {
-    void fetchDeviceLanding({...device, enter_from}).then(({showPage, reason, ...otherInfo}) => {
-      // Don't cache the fallback screen of a failed request.
-      if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
-    })
+    void fetchDeviceLanding({...device, enter_from})
   }
 }
 

@@ -21,13 +21,17 @@ const runCheck = <T>(check: Check<T>, subject: string): Promise<T> =>
     reportGoodsError(`Failed to check ${subject}`, 'askAppStore', failure, {environment}),
   )
 
+type AppStoreAvailability = Pick<AppStoreState, 'appleFlag' | 'supportApplePromotion'>
+
 /** Checks whether plans can be bought in the phone's App Store, and whether promotional prices are available there. */
-export async function fetchAppStoreAvailability(): Promise<void> {
+export async function fetchAppStoreAvailability(): Promise<AppStoreAvailability> {
   const [canBuy, supportApplePromotion] = await Promise.all([
     runCheck(CheckSupportInApple, 'Apple IAP availability'),
     runCheck(CheckSupportApplePromotion, 'Apple promotion eligibility'),
   ])
-  appStoreState.update({appleFlag: canBuy ? 1 : 0, supportApplePromotion})
+  const availability: AppStoreAvailability = {appleFlag: canBuy ? 1 : 0, supportApplePromotion}
+  appStoreState.update(availability)
+  return availability
 }
 
 /** Checks whether the Apple account is new, which means that it never had a subscription. */

@@ -32,14 +32,14 @@ export interface PagedListSnapshot<T> {
 }
 
 /**
- * Creates a paged list that components can subscribe to. A reload makes all earlier requests obsolete, so their
- * responses are dropped. Set `busy` if the first load starts as soon as the list is rendered.
+ * Creates a paged list that components can subscribe to. The list is busy from the start, so the caller must reload it
+ * right away. A reload makes all earlier requests obsolete, so their responses are dropped.
  */
-export function createPagedList<T>(cached?: Page<T>, busy: PagedListSnapshot<T>['busy'] = false) {
+export function createPagedList<T>(cached?: Page<T>) {
   let state: PagedListSnapshot<T> = {
     items: cached?.items ?? [],
     hasNext: cached?.hasNext ?? false,
-    busy,
+    busy: 'first',
     failed: false,
     isLoaded: Boolean(cached),
   }

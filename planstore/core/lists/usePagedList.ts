@@ -14,7 +14,7 @@ export interface PagedList<T> extends PagedListSnapshot<T> {
  * the component a new `key`.
  */
 export function usePagedList<T>(source: PageSource<T>): PagedList<T> {
-  const [list] = useState(() => createPagedList(source.cached, 'first'))
+  const [list] = useState(() => createPagedList(source.cached))
   const state = useSyncExternalStore(list.subscribe, list.getSnapshot)
   useOnMount(() => void list.reload(source))
   return {...state, reload: () => list.reload(source), more: () => list.more(source), retry: () => list.retry(source)}

@@ -58,7 +58,7 @@ export interface PayTypeInfo {
   [field: string]: unknown
 }
 export const getPayTypeList = method<
-  {appleFlag: 0 | 1; authorityList?: string[]},
+  {appleFlag: 0 | 1; authorityList?: string[] | undefined},
   {payInfo?: (PayTypeInfo | null)[] | null} | null
 >('strategy.pay.GetPayTypeList', PostGoods)
 

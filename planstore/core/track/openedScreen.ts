@@ -14,6 +14,7 @@ const performanceNames: Partial<Record<RouteName, string>> = {
   vipStrategyGift: 'vipStrategyCardExchange',
   vipStrategyActivateFreeRenewStrategy: 'vipStrategyFreeStrategy',
   vipStrategyNoUpgradeFreePackage: 'vipStrategyFreeStrategy',
+  vipStrategyGoodsModify: 'vipStrategyGoods',
   vipStrategyUpgradePackageByDeviceNum: 'vipStrategyUpgradeByDeviceNum',
   GiftStrategy: 'vipStrategyGiftStrategy',
   Promotion: 'vipStrategyPromotion',

@@ -2,13 +2,13 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {DirectedView} from '@app/ui/DirectedView'
-import {useEffect, useEffectEvent} from 'react'
 import {StyleSheet, useWindowDimensions} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {SupportDeviceRow} from '../../common/devices/SupportDeviceRow'
 import {ListFooter} from '../../common/look/ListFooter'
 import {ListPlaceholder} from '../../common/look/ListPlaceholder'
 import {TrackedFlatList} from '../../common/look/TrackedFlatList'
+import {useOnLoadEnded} from '../../core/lists/useOnLoadEnded'
 import {useGoBackOrExit} from '../../core/navigation'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useOnScreenView} from '../../core/track/useOnScreenView'
@@ -33,15 +33,11 @@ export function AvailableDevicesScreen() {
   const cameras = useSupportedCameras(rowsOnScreen)
   const {viewed, loadEnded} = useLoadReport({screen: 'vAvailableDeviceList'})
   useOnScreenView(() => viewed())
-  const hasLoadEnded = cameras.isLoaded || cameras.failed
-  const reportLoadEnded = useEffectEvent(() => loadEnded(cameras.isLoaded))
-  useEffect(() => {
-    if (hasLoadEnded) reportLoadEnded()
-  }, [hasLoadEnded])
+  useOnLoadEnded([cameras], loadEnded)
 
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
-      <Header title={t('service_introduction_available_devices')} onBackPress={() => void leave()} />
+      <Header title={t('service_introduction_available_devices')} onBackPress={leave} />
       <TrackedFlatList
         data={cameras.items}
         keyExtractor={getRowKey}

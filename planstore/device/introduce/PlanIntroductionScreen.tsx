@@ -9,6 +9,7 @@ import {useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindModal'
 import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
+import {useBuyCheck} from '../../common/buying/useBuyCheck'
 import {FadingHeader} from '../../common/header/FadingHeader'
 import {useFadingHeader} from '../../common/header/useFadingHeader'
 import {IntroduceSections} from '../../common/introduce/IntroduceSections'
@@ -32,6 +33,7 @@ export function PlanIntroductionScreen() {
   const {colors, isRTL} = usePluginTheme()
   const isFocused = useIsFocused()
   const leave = useGoBackOrExit()
+  const checkPurchase = useBuyCheck()
   const header = useFadingHeader()
   const report = useLoadReport({screen: 'vMyServiceDetail', startTime, isLoadTimedFromHere: true})
   const {promotionGet, promotionActivityList} = useApp(app => app)
@@ -51,7 +53,7 @@ export function PlanIntroductionScreen() {
       <FadingHeader
         title={getServiceTitle()}
         header={header}
-        onBackPress={() => void leave()}
+        onBackPress={leave}
         right={
           supportRecycle() && (
             <TouchableView
@@ -84,7 +86,7 @@ export function PlanIntroductionScreen() {
         <MyPlanEntry />
         <IntroduceSections fromMyServiceDetail onGrade={setGrade} />
       </Animated.ScrollView>
-      <IntroduceBuyBar initLevel={grade} />
+      <IntroduceBuyBar checkPurchase={checkPurchase} initLevel={grade} />
       <TestPurchaseFab elementIdPrefix="vipStrategyMyServiceDetail_testFab" bottomOffset={kitSizes.bottomHeight + 72} />
       <ApplePayRenewRemindModal
         isAllowed={isFocused && ApplePayRenewRemindFirstShow && !suppressAutoModalsAfterReset}

@@ -24,14 +24,12 @@ export function DeviceLandingScreen() {
 
   useOnMount(async () => {
     const decision = await fetchDeviceLanding({...device, enter_from, humanActivity: true})
-    const {showPage, reason, ...otherInfo} = decision
     if (shouldReportDeviceMiddlePageChange(initialDecision, decision)) {
-      const pages = {currentPage: initialDecision?.showPage, nextPage: showPage}
+      const {reason} = decision
+      const pages = {currentPage: initialDecision?.showPage, nextPage: decision.showPage}
       reportError(JSON.stringify({...pages, errorType: 'DeviceMiddlePageChange', reason, serviceStatus, freeFlag}))
     }
     setFetchedDecision(decision)
-    // After a failed request, the decision is only a fallback, so don't cache it.
-    if (reason !== 'requestError') caches.deviceMiddleStoreNew.write(device, {data: showPage, otherInfo})
   })
 
   const decision = fetchedDecision ?? initialDecision

@@ -2,8 +2,6 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {kitSizes} from '@app/services/ui/kitSizes'
 import {BuyBar} from '../../common/buybar/BuyBar'
-import {CheapPriceCorner} from '../../common/buybar/CheapPriceCorner'
-import {dailyPrice} from '../../common/buybar/dailyPrice'
 import {useApp} from '../../core/appModel'
 import type {CheapestOffer} from '../../core/services/goods'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
@@ -63,7 +61,7 @@ export function ServiceBottomButtons({
       {...barProps}
       gift={enabledPointCard ? {onPress: onGiftPress} : undefined}
       buy={hasMainButton ? {...mainButton, label: labels[mode]} : undefined}
-      badge={mode === 'buy' && cheapest && <CheapPriceCorner cheapPrice={dailyPrice(cheapest)} />}
+      cheapest={mode === 'buy' ? cheapest : undefined}
     />
   )
 }

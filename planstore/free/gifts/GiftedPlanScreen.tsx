@@ -1,7 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
 import {t} from '@app/runtime/i18n/t'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLeave} from '@app/runtime/plugin/useLeave'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
@@ -62,76 +61,74 @@ export function GiftedPlanScreen() {
   }
 
   return (
-    <PerformanceMeasureView screenName="vipStrategyGiftStrategy" interactive={gift.status !== 'loading'}>
-      <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
-        <Header title={getServiceTitle()} />
-        {gift.status === 'failed' && !plan && (
-          <NoNetwork onRefresh={() => void Promise.all([gift.reload(), benefits.reload()])} />
-        )}
-        {plan && (
-          <>
-            <TrackedScrollView
-              v_screen_name={screen}
-              showsVerticalScrollIndicator={false}
-              style={styles.page}
-              contentContainerStyle={{paddingBottom: barHeight + 20}}
-            >
-              <SuccessTitle style={styles.head}>
-                {t('common.tip.congratulations') + getPunctuation().exclamation}
-              </SuccessTitle>
-              <AppText size={15} color={c41} style={styles.text}>
-                {t('service_acquire_free_trial_subtitle', {param0: getServiceTitle()})}
+    <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
+      <Header title={getServiceTitle()} />
+      {gift.status === 'failed' && !plan && (
+        <NoNetwork onRefresh={() => void Promise.all([gift.reload(), benefits.reload()])} />
+      )}
+      {plan && (
+        <>
+          <TrackedScrollView
+            v_screen_name={screen}
+            showsVerticalScrollIndicator={false}
+            style={styles.page}
+            contentContainerStyle={{paddingBottom: barHeight + 20}}
+          >
+            <SuccessTitle style={styles.head}>
+              {t('common.tip.congratulations') + getPunctuation().exclamation}
+            </SuccessTitle>
+            <AppText size={15} color={c41} style={styles.text}>
+              {t('service_acquire_free_trial_subtitle', {param0: getServiceTitle()})}
+            </AppText>
+            <AcquireFreeTrialCard
+              strategy={plan}
+              showFreeTips
+              designGrade={styledGradePattern.test(grade) ? grade : 'starter'}
+              elementId="vipStrategyGiftStrategy_card_ecbc0e"
+            />
+            <View style={styles.benefits}>
+              <AppText role="heading" size={18} color={c40} style={styles.title}>
+                {t('equity.equityTips')}
               </AppText>
-              <AcquireFreeTrialCard
-                strategy={plan}
-                showFreeTips
-                designGrade={styledGradePattern.test(grade) ? grade : 'starter'}
-                elementId="vipStrategyGiftStrategy_card_ecbc0e"
-              />
-              <View style={styles.benefits}>
-                <AppText role="heading" size={18} color={c40} style={styles.title}>
-                  {t('equity.equityTips')}
-                </AppText>
-                <EquityList equityList={benefits.data?.rightsList} type={grade} />
+              <EquityList equityList={benefits.data?.rightsList} type={grade} />
+            </View>
+          </TrackedScrollView>
+          <BottomBar
+            shadow
+            needLinear={false}
+            style={[styles.bar, {backgroundColor: c43}]}
+            onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}
+          >
+            <View style={styles.buttons}>
+              <View style={styles.half}>
+                <ThemedButton type="default" elementId="vipStrategyGiftStrategy_later_8f388a" onPress={leave}>
+                  {t('button.Later')}
+                </ThemedButton>
               </View>
-            </TrackedScrollView>
-            <BottomBar
-              shadow
-              needLinear={false}
-              style={[styles.bar, {backgroundColor: c43}]}
-              onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}
+              <View style={styles.half}>
+                <ThemedButton
+                  elementId="vipStrategyGiftStrategy_activate_8f388a"
+                  onPress={() => void runLocked(() => activate().catch(reportError))}
+                >
+                  {t('service.action.activate')}
+                </ThemedButton>
+              </View>
+            </View>
+            <TouchableView
+              role="link"
+              elementId="vipStrategyGiftStrategy_service_6cbf5b"
+              hitSlop={15}
+              style={styles.terms}
+              onPress={() => void openTerms().catch(reportError)}
             >
-              <View style={styles.buttons}>
-                <View style={styles.half}>
-                  <ThemedButton type="default" elementId="vipStrategyGiftStrategy_later_8f388a" onPress={leave}>
-                    {t('button.Later')}
-                  </ThemedButton>
-                </View>
-                <View style={styles.half}>
-                  <ThemedButton
-                    elementId="vipStrategyGiftStrategy_activate_8f388a"
-                    onPress={() => void runLocked(() => activate().catch(reportError))}
-                  >
-                    {t('service.action.activate')}
-                  </ThemedButton>
-                </View>
-              </View>
-              <TouchableView
-                role="link"
-                elementId="vipStrategyGiftStrategy_service_6cbf5b"
-                hitSlop={15}
-                style={styles.terms}
-                onPress={() => void openTerms().catch(reportError)}
-              >
-                <AppText size={12} color={c10}>
-                  {t('label.terms')}
-                </AppText>
-              </TouchableView>
-            </BottomBar>
-          </>
-        )}
-      </DirectedView>
-    </PerformanceMeasureView>
+              <AppText size={12} color={c10}>
+                {t('label.terms')}
+              </AppText>
+            </TouchableView>
+          </BottomBar>
+        </>
+      )}
+    </DirectedView>
   )
 }
 

@@ -80,7 +80,7 @@ export function FreeLandingScreen() {
   if (page) return <EmbeddedScreen name={page.name} params={{...page.params, startTime}} />
   return (
     <View style={[styles.page, {backgroundColor: colors.c43}]}>
-      <Header onBackPress={() => void leave()} />
+      <Header onBackPress={leave} />
       {status === 'failed' && <NoNetwork onRefresh={() => void reload()} />}
     </View>
   )

@@ -41,7 +41,6 @@ export function useUnusedPlans(device: DeviceRef, report: ReturnType<typeof useL
   return {
     plans,
     reload,
-    isLoading: lensInfo.status === 'loading',
     lensCount: lensInfo.data?.multiView,
     /** Undefined if it isn't known yet, or if no camera is given. */
     cameraStatus: cameraStatus.data,

@@ -1,7 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {parseString} from '@app/runtime/parse/fields'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -85,7 +84,7 @@ export function FreeResultScreen() {
     else go({route: 'vipStrategyServiceDetail', params: device, how: 'pastOffers'})
   }
   return (
-    <PerformanceMeasureView screenName="vipStrategyFreeStrategyResult" interactive>
+    <>
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c43}]}>
         {isAddingCamera ? <View style={{height: top}} /> : <Header title={getServiceTitle()} bgColor="transparent" />}
         <TrackedScrollView
@@ -119,7 +118,7 @@ export function FreeResultScreen() {
           elementIds={permissionElementIds}
         />
       )}
-    </PerformanceMeasureView>
+    </>
   )
 }
 

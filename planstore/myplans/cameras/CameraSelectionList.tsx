@@ -1,7 +1,7 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
-import {useEffect, useEffectEvent, useState} from 'react'
+import {useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 import {SelectableDeviceRow} from '../../common/devices/SelectableDeviceRow'
 import {countLenses} from '../../common/devices/toggleCamera'
@@ -17,13 +17,13 @@ import {ListPlaceholder} from '../../common/look/ListPlaceholder'
 import {groupLenses} from '../../core/devices'
 import {createBindableCamerasFetcher} from '../../core/lists/createBindableCamerasFetcher'
 import {useCameraList} from '../../core/lists/useCameraList'
+import {useOnLoadEnded} from '../../core/lists/useOnLoadEnded'
 import {useGoBackOrExit} from '../../core/navigation'
 import type {Routes} from '../../core/routes'
 import type {BoundPlan} from '../../core/services/plans'
-import {sortForBinding} from '../../core/sortCameras'
 import {useRetryOnReturn} from '../../core/useRetryOnReturn'
 import {isSelectionChanged, shouldConfirmReplacing} from './bindingRules'
-import {getBindingStatus} from './getBindingStatus'
+import {getBindingStatus, sortForBinding} from './getBindingStatus'
 import {LeaveSelectionDialog, type LeaveWarning} from './LeaveSelectionDialog'
 import {useBindCameras} from './useBindCameras'
 
@@ -54,15 +54,12 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
   const {bind, isBound} = useBindCameras(plan, params)
   const cameras = useCameraList({
     read: createBindableCamerasFetcher({strategyId, boundCameras: bindedDevices, filterByGoods: true}),
-    order: rows => sortForBinding(rows, allowDeviceNum, isVipCard),
+    order: rows => sortForBinding(rows, {allowDeviceNum, isVipCard}),
     minRows: {first: MIN_ROWS, more: MIN_ROWS},
   })
   const {items, isLoaded, failed} = cameras
   useRetryOnReturn(failed && !isLoaded, cameras.reload)
-  const reportLoadEnded = useEffectEvent(() => onLoadEnded(isLoaded))
-  useEffect(() => {
-    if (isLoaded || failed) reportLoadEnded()
-  }, [isLoaded, failed])
+  useOnLoadEnded([cameras], onLoadEnded)
 
   const save = () => void bind(chosen, items)
   function saveOrAskToReplace() {

@@ -1,8 +1,9 @@
 import {expect, test} from 'vitest'
 import {groupLenses} from '../../core/devices'
 import {formatStrategyDetail} from '../../core/services/plans'
+import type {Device} from '../../core/types'
 import {isSelectionChanged} from './bindingRules'
-import {getBindingStatus} from './getBindingStatus'
+import {getBindingStatus, sortForBinding} from './getBindingStatus'
 
 const firstLens = {deviceId: 'twin', channelId: '0', isMultiCamera: true}
 const secondLens = {...firstLens, channelId: '1'}
@@ -33,4 +34,33 @@ test.each([
   ['a camera with a renewing plan', {renewFlag: true}],
 ])("doesn't let the user select %s", (_case, fields) => {
   expect(getBindingStatus({...firstLens, ...fields}, planForOneCamera)).toMatchObject({disabled: true})
+})
+
+const twoLenses: Device = {
+  deviceId: 'two lenses',
+  channels: [
+    {deviceId: 'two lenses', channelId: '0'},
+    {deviceId: 'two lenses', channelId: '1'},
+  ],
+}
+const oneLens: Device = {deviceId: 'one lens'}
+
+test.each([
+  ['has a plan that renews', {deviceId: 'camera', renewFlag: true}],
+  ["can't have the plan", {deviceId: 'camera', deviceSupport: false}],
+  ['has more lenses than the plan has slots', twoLenses],
+])('moves a camera to the end if it %s', (_case, camera) => {
+  expect(sortForBinding([camera, oneLens], planForOneCamera)).toEqual([oneLens, camera])
+})
+
+test('for a PaaS plan, moves all other cameras to the end', () => {
+  const paasCamera = {deviceId: 'PaaS camera', devPaasFlag: true}
+  expect(sortForBinding([oneLens, paasCamera], {...planForOneCamera, isVipCard: true})).toEqual([paasCamera, oneLens])
+})
+
+test.each([
+  ['has no more lenses than the plan has slots', {camera: twoLenses, slots: 2}],
+  ['is already in the plan, even with only one of its lenses', {camera: {...twoLenses, _binded: true}, slots: 1}],
+])('leaves a camera in its place if it %s', (_case, {camera, slots}) => {
+  expect(sortForBinding([camera, oneLens], {...planForOneCamera, allowDeviceNum: slots})).toEqual([camera, oneLens])
 })

@@ -25,3 +25,9 @@ export function getBindingStatus(
   if (deviceSupport === false) return {disabled: true, text: t('device_selected_service_package')}
   return strategyFlag ? {disabled: false, text: t('service.activated.tip')} : {disabled: false}
 }
+
+/** Moves cameras that can't be selected to the end. Those with unlimited mobile data keep their place. */
+export function sortForBinding(cameras: Device[], limits: PlanLimits): Device[] {
+  const canBind = (camera: Device) => !getBindingStatus({...camera, unlimitedFlowFlag: false}, limits).disabled
+  return [...cameras.filter(canBind), ...cameras.filter(camera => !canBind(camera))]
+}

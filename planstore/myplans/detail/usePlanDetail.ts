@@ -77,7 +77,7 @@ export function usePlanDetail({strategyId, device, enterFrom}: PlanQuery) {
   const [cached] = useState(() => getCachedPlanDetail(strategyId))
   const navigation = useNavigation()
   const leave = useGoBackOrExit()
-  const leaveLater = useDelayedCall(() => void leave())
+  const leaveLater = useDelayedCall(leave)
   const report = useLoadReport({screen: 'vPackageDetails', camera: device})
 
   async function load({show, shownData}: LoadContext<PlanDetail>): Promise<PlanDetail> {

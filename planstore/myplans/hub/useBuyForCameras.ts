@@ -5,7 +5,7 @@ import {usePlanTracking} from '../../core/track/usePlanTracking'
 import type {Device} from '../../core/types'
 
 /** Leads the user from the plan hub to the shop, to buy a plan for the selected cameras. */
-export function useBuyForCameras(cameras: Device[]) {
+export function useBuyForCameras(cameras: Device[], checkPurchase: BuyCheck) {
   const {sendScreenClick} = usePlanTracking()
   const go = useNavigate()
   /** Cameras that the mobile data dialog asks about, even if the selection changes meanwhile. */
@@ -36,7 +36,7 @@ export function useBuyForCameras(cameras: Device[]) {
 
   return {
     /** Opens the shop after the purchase checks, but first warns if a camera uses mobile data. */
-    buy(checkPurchase: BuyCheck) {
+    buy() {
       sendScreenClick({v_element_id: 'vMyServiceDetail_Subscribe', v_screen_name: 'vServicePlanHub'})
       checkPurchase({}, () => {
         const usesMobileData = cameras.some(({fourBall}) => fourBall)

@@ -10,6 +10,7 @@ import {StyleSheet} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {ApplePayRenewRemindModal} from '../../common/buybar/ApplePayRenewRemindModal'
 import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
+import {useBuyCheck} from '../../common/buying/useBuyCheck'
 import {IntroduceSections} from '../../common/introduce/IntroduceSections'
 import {TestPurchaseFab} from '../../common/introduce/TestPurchaseFab'
 import {PageFrame} from '../../common/look/PageFrame'
@@ -37,6 +38,7 @@ export function ServiceIntroductionScreen() {
   const leave = useGoBackOrExit()
   const {promotionGet: arePromotionsLoaded, promotionActivityList, enabledPointCard} = useApp(app => app)
   const purchaseOptions = usePurchaseOptions(device, enterFrom)
+  const checkPurchase = useBuyCheck(device && {...device, devPaasFlag: purchaseOptions.devPaasFlag})
   const [grade, setGrade] = useState<string>()
   // `DeviceBuyBar` hides itself if it has no button to show.
   const hasBar = !device || (purchaseOptions.needsPlan && (enabledPointCard || enabledSupportBuy))
@@ -51,14 +53,19 @@ export function ServiceIntroductionScreen() {
   return (
     <PageFrame
       background={colors.c54a}
-      header={<Header title={t('page.title.common')} onBackPress={() => void leave()} />}
+      header={<Header title={t('page.title.common')} onBackPress={leave} />}
       scroll={false}
       foreground={
         <>
           {device ? (
-            <DeviceBuyBar device={{...device, isShare}} purchaseOptions={purchaseOptions} grade={grade} />
+            <DeviceBuyBar
+              device={{...device, isShare}}
+              checkPurchase={checkPurchase}
+              purchaseOptions={purchaseOptions}
+              grade={grade}
+            />
           ) : (
-            <IntroduceBuyBar initLevel={grade} />
+            <IntroduceBuyBar checkPurchase={checkPurchase} initLevel={grade} />
           )}
           <TestPurchaseFab
             elementIdPrefix="vipStrategyServiceIntroduce_testFab"

@@ -6,6 +6,7 @@ import {type NavigationProp, type ParamListBase, useNavigation} from '@react-nav
 import {useEffect, useEffectEvent, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {IntroduceBuyBar} from '../../common/buybar/IntroduceBuyBar'
+import {useBuyCheck} from '../../common/buying/useBuyCheck'
 import {EmptyView} from '../../common/look/EmptyView'
 import {ListFooter} from '../../common/look/ListFooter'
 import {ListPlaceholder} from '../../common/look/ListPlaceholder'
@@ -34,6 +35,7 @@ export function MyPlansScreen() {
   const setTab = (tab: PlanTab) => navigation.setParams({tablabelIndex: tab})
   const [barHeight, setBarHeight] = useState(0)
   const leave = useGoBackOrExit()
+  const checkPurchase = useBuyCheck()
   const {lists, popRemind, reportView} = useMyPlans()
   const {reminder, close: closeReminder} = usePlanReminder({tab, waiting: lists.waiting.items, popRemind})
   const trackTab = useEffectEvent(() => reportView({v_screen_name: screenNames[tab]}))
@@ -44,10 +46,11 @@ export function MyPlansScreen() {
     <PageFrame
       background={colors.c43}
       scroll={false}
-      header={<Header title={t('vasGoods:qz_protect_headline')} onBackPress={() => leave()} />}
+      header={<Header title={t('vasGoods:qz_protect_headline')} onBackPress={leave} />}
       foreground={
         <>
           <IntroduceBuyBar
+            checkPurchase={checkPurchase}
             useVipBottomPromotionColors={false}
             buyButtonElementId="vipStrategyIndex_buy_64e645"
             giftButtonElementId="vipStrategyIndex_exchange_479952"

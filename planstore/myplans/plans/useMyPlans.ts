@@ -1,8 +1,8 @@
 import {parseFlag} from '@app/runtime/parse/fields'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useReturn} from '@app/runtime/screen/useReturn'
-import {useEffect, useEffectEvent} from 'react'
 import type {MyPlan} from '../../common/plans/parseMyPlans'
+import {useOnLoadEnded} from '../../core/lists/useOnLoadEnded'
 import {usePagedList} from '../../core/lists/usePagedList'
 import {fetchPopRemind} from '../../core/services/plans'
 import {useLoadReport} from '../../core/track/useLoadReport'
@@ -28,11 +28,6 @@ export function useMyPlans() {
   useReturn(reload)
   usePlanChangeListener(reload)
 
-  const isLoaded = using.isLoaded && waiting.isLoaded
-  const hasFailed = using.failed || waiting.failed
-  const reportLoadEnded = useEffectEvent(() => report.loadEnded(isLoaded))
-  useEffect(() => {
-    if (isLoaded || hasFailed) reportLoadEnded()
-  }, [isLoaded, hasFailed])
+  useOnLoadEnded([using, waiting], report.loadEnded)
   return {lists: {using, waiting}, popRemind, reportView: report.viewed}
 }

@@ -77,7 +77,7 @@ export function AgentSettingGuideScreen() {
         openCameraSoon()
       }}
       onAutoJump={openCameraSoon}
-      onBackPress={() => void leave()}
+      onBackPress={leave}
     />
   )
 }

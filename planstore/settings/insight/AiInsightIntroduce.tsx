@@ -83,7 +83,7 @@ export function AiInsightIntroduce() {
   return (
     <PageFrame
       background={colors.c43}
-      header={<Header absolute onBackPress={() => void leave()} />}
+      header={<Header absolute onBackPress={leave} />}
       scroll={{contentContainerStyle: {paddingBottom: barHeight + 40}}}
       foreground={
         button && (

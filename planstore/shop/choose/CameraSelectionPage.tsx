@@ -76,7 +76,7 @@ export function CameraSelectionPage(props: CameraSelectionPageProps) {
 
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
-      <Header title={t('service_subscribe_select_cameras')} onBackPress={() => void leave()} />
+      <Header title={t('service_subscribe_select_cameras')} onBackPress={leave} />
       <CameraCheckboxList
         cameras={cameras}
         chosen={chosen}

@@ -1,6 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
 import {parseString} from '@app/runtime/parse/fields'
-import {PerformanceMeasureView} from '@app/runtime/perf/PerformanceMeasureView'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppImage} from '@app/ui/AppImage'
 import {DirectedView} from '@app/ui/DirectedView'
@@ -63,7 +62,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
   const sheetTop = top + navigationBarHeight + cardAreaHeight
   const {scroll, body, onSelectedLayout} = useScrollToChosenCard({coveredHeight: STRIP_HEIGHT, isInBody: true})
   return (
-    <PerformanceMeasureView screenName="vipStrategyGoods" interactive={Boolean(data)}>
+    <>
       <LightStatusBar />
       <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: colors.c54}]}>
         <GradeBackground image={modifyBkgImage} top={backgroundTop} />
@@ -128,7 +127,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
           <PointCardBuyButton skipUrl={resources.pointCardSkipUrl} screenName={screenName} />
         ) : null}
       </DirectedView>
-    </PerformanceMeasureView>
+    </>
   )
 }
 

@@ -95,3 +95,9 @@ test('reports the selection of an offer with its own price', async () => {
   const goodsClick = {v_package_level: 'Basic', v_pay_amount: Number(newPrice?.replace('US$', ''))}
   await waitFor(() => expect(phone.records('v_goods_click')).toMatchObject([goodsClick]))
 })
+
+test('reports the opening time of its container under the name of the shop', async () => {
+  const phone = simulatePhone({system: 'android'})
+  openScreen(paypalPlan)
+  await waitFor(() => expect(phone.records('f_view_homeScreen')).toMatchObject([{screen_name: 'vipStrategyGoods'}]))
+})

@@ -9,8 +9,8 @@ import type {Id} from '../../core/types'
  */
 export async function fetchPaymentOptions(strategyId: Id, reportFailure: (type: string, failure: unknown) => void) {
   // On Android, a failed lookup is ignored, because hardly any plan there was bought in the App Store.
-  const originalPayment = await (isIos() ? fetchPayType(strategyId) : tryFetchPayType(strategyId))
-  const isAppStorePlan = originalPayment.isInApplePay
+  const payType = await (isIos() ? fetchPayType(strategyId) : tryFetchPayType(strategyId))
+  const isAppStorePlan = payType === 'appStore'
   const isWithoutAppStore = isIos() && !isAppStorePlan
   const appStore = await fetchAppStoreState({isWithoutAppStore})
   const inAppStore = appStore.appleFlag === 1

@@ -20,5 +20,5 @@ export function UnlimitedDataGate({device, enterFrom}: {device: DeviceRef; enter
       return status.unlimitedFlowFlag
     },
   })
-  return <UnlimitedFlowModal visible={isBlocked} onClose={() => void leave()} />
+  return <UnlimitedFlowModal visible={isBlocked} onClose={leave} />
 }

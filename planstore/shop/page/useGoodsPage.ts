@@ -138,6 +138,7 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
 
   const layout = getLayout(page)
   const hasPlans = Boolean(page.list?.offers.length)
+  /** Whether the loading overlay covers the screen, because there is nothing to show yet. */
   const isWaiting = isBusy && (!layout || !hasPlans)
   useEffect(() => {
     setLoading(isWaiting)
@@ -166,8 +167,6 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
     layout,
     resources,
     isBusy,
-    /** Whether the loading overlay covers the screen, because there is nothing to show yet. */
-    isWaiting,
     /** Whether loading has ended with nothing to show. */
     hasFailed: !isBusy && !hasPlans && !isAddOnShown,
     retry: () => void load(),

@@ -5,7 +5,6 @@ import type {PayWay} from '../../../core/goods/types'
 import {parseRecords} from '../../../core/records/fields'
 import {isNetworkError} from '../../../core/request'
 import {getPayTypeList} from '../../../core/services/orders'
-import {protectModuleConfig} from '../../../core/settings/config'
 import {reportPaymentError} from '../reportPaymentError'
 import {getPaymentRules, type PaymentOrigin} from './getPaymentRules'
 
@@ -28,11 +27,9 @@ export function usePayTypes(screen: string, origin?: PaymentOrigin) {
   }
 
   async function fetchPayTypes(): Promise<PayWay[]> {
-    // Pages with an `authorityList` never offer the App Store. For the others, this call updates
-    // `protectModuleConfig.appleFlag`, which tells the server whether the App Store is available.
-    if (!authorityList) await fetchAppStoreAvailability()
-    const request = authorityList ? {appleFlag: 0 as const, authorityList} : {appleFlag: protectModuleConfig.appleFlag}
-    const response = await getPayTypeList(request)
+    // Pages with an `authorityList` never offer the App Store.
+    const {appleFlag} = authorityList ? {appleFlag: 0 as const} : await fetchAppStoreAvailability()
+    const response = await getPayTypeList({appleFlag, authorityList})
     const offeredPayTypes = parseRecords(response?.payInfo)
       .sort((one, other) => Number(one.sort) - Number(other.sort))
       .map(({payAppId}) => payTypes.find(payType => payType === String(payAppId)))
