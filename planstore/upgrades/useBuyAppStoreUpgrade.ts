@@ -36,16 +36,16 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
       }
 
       // Look for a subscribed plan that covers the camera, has room for it or can be upgraded for it.
-      const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
+      const upgradeCheck = await checkUpgradeForIOS({
         level: tapped.goods.grade,
         deviceList: [{...device, multiView}],
         extendJumpProps: {cancel_operateId: operateId, isDeviceShare, ...device},
       })
-      if (needUpgrade) {
-        go({route: 'vipStrategyUpgraderForChannel', params: upgradeInfo})
-      } else if (strategyId !== undefined) {
+      if (upgradeCheck.needUpgrade) {
+        go({route: 'vipStrategyUpgraderForChannel', params: upgradeCheck.upgradeInfo})
+      } else if (upgradeCheck.strategyId !== undefined) {
         // The explanation leads to the plan that the error names, so name the one that is large enough.
-        await explain({code: RefusalCode.Subscribed, data: {strategyId}})
+        await explain({code: RefusalCode.Subscribed, data: {strategyId: upgradeCheck.strategyId}})
       } else {
         await explain(failure)
       }
