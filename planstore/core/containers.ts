@@ -24,11 +24,11 @@ export interface DialogQuestion {
   confirmId: string
   onConfirm?: (() => void) | undefined
   /** Label of the cancel button. Without it, the dialog has no such button. */
-  cancelText?: string
+  cancelText?: string | undefined
   cancelId?: string
   onCancel?: (() => void) | undefined
   /** Called when the back key closes the dialog without an answer. */
-  onBack?(): void
+  onBack?: (() => void) | undefined
 }
 
 /** Dialogs above all screens of a container. Each is available while its component is mounted. */

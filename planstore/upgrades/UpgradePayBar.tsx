@@ -43,8 +43,6 @@ export function UpgradePayBar({
   const color = WithTheme(goods.grade).goodsSelect
 
   const pay: PayBarProps['confirmPay'] = (payAppId, extendProps, tapped) => {
-    // Only pay bars without an offer leave `tapped` out, and this one always has an offer.
-    if (!tapped) return
     const upgradeInfo = {deductStrategyId: strategyId, zeroOrderFlag: Number(now) === 0}
     void purchase({
       tapped,

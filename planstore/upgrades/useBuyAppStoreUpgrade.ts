@@ -28,27 +28,24 @@ export function useBuyAppStoreUpgrade(currentOffers: CurrentOffers): (upgrade: A
   return async ({tapped, plan, device: {multiView, ...device}, isDeviceShare}) => {
     const {id, operateId} = plan.strategyInfo
 
-    async function onRefused(failure: unknown, explain: (failure: unknown) => Promise<void>) {
+    async function onRefused(failure: unknown): Promise<unknown> {
       const isAlreadySubscribed = getErrorCode(failure) === RefusalCode.Subscribed
-      if (!isAlreadySubscribed) {
-        await explain(failure)
-        return
-      }
+      if (!isAlreadySubscribed) return failure
 
       // Look for a subscribed plan that covers the camera, has room for it or can be upgraded for it.
-      const {needUpgrade, upgradeInfo, strategyId} = await checkUpgradeForIOS({
+      const upgradeCheck = await checkUpgradeForIOS({
         level: tapped.goods.grade,
         deviceList: [{...device, multiView}],
         extendJumpProps: {cancel_operateId: operateId, isDeviceShare, ...device},
       })
-      if (needUpgrade) {
-        go({route: 'vipStrategyUpgraderForChannel', params: upgradeInfo})
-      } else if (strategyId !== undefined) {
-        // The explanation leads to the plan that the error names, so name the one that is large enough.
-        await explain({code: RefusalCode.Subscribed, data: {strategyId}})
-      } else {
-        await explain(failure)
+      if (upgradeCheck.needUpgrade) {
+        go({route: 'vipStrategyUpgraderForChannel', params: upgradeCheck.upgradeInfo})
+        return undefined
       }
+      const {strategyId} = upgradeCheck
+      if (strategyId === undefined) return failure
+      // The explanation leads to the plan that the error names, so name the one that is large enough.
+      return {code: RefusalCode.Subscribed, data: {strategyId}}
     }
 
     await purchase({

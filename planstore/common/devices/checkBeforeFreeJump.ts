@@ -1,16 +1,15 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {parseFreePlans} from '../../core/goods/parseFreePlans'
+import {type FreePlans, parseFreePlans} from '../../core/goods/parseFreePlans'
 import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {fetchFreeInfo} from '../../core/services/device'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {Device, DeviceRef} from '../../core/types'
-import {checkUpgradeForIOS, type UpgradeCheck} from '../landing/checkUpgradeForIOS'
+import {checkUpgradeForIOS, type UpgradeParams} from '../landing/checkUpgradeForIOS'
 import {isFreePlanPreferred} from '../landing/decideDeviceLanding'
 
 /** Screen to open: the camera's free plan, or the upgrade that adds the camera to an App Store subscription. */
 export type FreeJumpDecision =
-  | {jumpPage: 'free'; jumpProps?: {freeInfo: object}}
-  | {jumpPage: 'upgradeIOSByChannel'; jumpProps: UpgradeCheck['upgradeInfo']}
+  {jumpPage: 'free'; jumpProps?: {freeInfo: object}} | {jumpPage: 'upgradeIOSByChannel'; jumpProps: UpgradeParams}
 
 /** Camera that may get a free plan. `multiView` is the number of its lenses, fetched if undefined. */
 export type FreeCamera = DeviceRef & {multiView?: Device['multiView'] | undefined}
@@ -27,22 +26,30 @@ interface FreeJumpOptions {
  */
 export async function checkBeforeFreeJump(
   camera: FreeCamera,
-  {freeInfo, enterFrom = ''}: FreeJumpOptions = {},
+  options: FreeJumpOptions = {},
 ): Promise<FreeJumpDecision> {
   if (!protectModuleConfig.appleFlag) return {jumpPage: 'free'}
   const device = pickDeviceRef(camera)
   const {multiView} = camera
-  const [freeInfoResult, upgradeResult] = await Promise.allSettled([
-    freeInfo ?? fetchFreeInfo(device, enterFrom),
+  const [freePlans, upgrade] = await Promise.all([
+    tryFetchFreePlans(device, options),
     checkUpgradeForIOS({deviceList: [multiView ? {...device, multiView} : device], extendJumpProps: device}),
   ])
-  if (freeInfoResult.status === 'rejected') {
-    reportError(freeInfoResult.reason)
-    return {jumpPage: 'free'}
-  }
-  const freePlans = parseFreePlans(freeInfoResult.value)
-  const canUpgrade = upgradeResult.status === 'fulfilled' && upgradeResult.value.needUpgrade
-  if (canUpgrade && !isFreePlanPreferred(freePlans))
-    return {jumpPage: 'upgradeIOSByChannel', jumpProps: upgradeResult.value.upgradeInfo}
+  if (!freePlans) return {jumpPage: 'free'}
+  if (upgrade.needUpgrade && !isFreePlanPreferred(freePlans))
+    return {jumpPage: 'upgradeIOSByChannel', jumpProps: upgrade.upgradeInfo}
   return {jumpPage: 'free', jumpProps: {freeInfo: freePlans.response}}
+}
+
+/** Fetches the camera's free plans. If that fails, reports it and returns undefined. */
+async function tryFetchFreePlans(
+  device: DeviceRef,
+  {freeInfo, enterFrom = ''}: FreeJumpOptions,
+): Promise<FreePlans | undefined> {
+  try {
+    return parseFreePlans(freeInfo ?? (await fetchFreeInfo(device, enterFrom)))
+  } catch (failure) {
+    reportError(failure)
+    return undefined
+  }
 }

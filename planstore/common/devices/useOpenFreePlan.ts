@@ -1,10 +1,9 @@
-import {reportError} from '@app/runtime/errors/reportError'
 import {useContainer} from '../../core/containers'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
 import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {enabledSupportBuy} from '../../core/settings/editionSwitches'
-import {checkBeforeFreeJump, type FreeCamera, type FreeJumpDecision} from './checkBeforeFreeJump'
+import {checkBeforeFreeJump, type FreeCamera} from './checkBeforeFreeJump'
 
 /**
  * Returns a function that opens a camera's free plan, or the App Store upgrade that replaces it. If `freeInfo` is
@@ -18,10 +17,7 @@ export function useOpenFreePlan(): (
   const {launch} = useContainer()
   return async (device, extraParams = {}) => {
     const check = checkBeforeFreeJump(device, {freeInfo: extraParams.freeInfo, enterFrom: launch.enter_from})
-    const decision = await withLoading(check).catch((failure): FreeJumpDecision => {
-      reportError(failure)
-      return {jumpPage: 'free'}
-    })
+    const decision = await withLoading(check)
     if (decision.jumpPage === 'upgradeIOSByChannel' && enabledSupportBuy) {
       go({route: 'vipStrategyUpgraderForChannel', params: {...decision.jumpProps}})
       return

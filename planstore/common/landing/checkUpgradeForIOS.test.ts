@@ -63,7 +63,8 @@ test.each([
   const bindDeviceList = [{deviceCode: 'a'}, {deviceId: 'b', channelId: 1}]
   const fullPlan = {id: 1, grade: 'Basic', allowDeviceNum: 2, bindDeviceNum: 2, bindDeviceList}
   phone.cloud({answers: {[PLANS]: {items: [fullPlan], hasNext: false}}})
-  expect((await checkUpgradeForIOS({deviceList: [camera]})).strategyId).toBe(strategyId)
+  const check = await checkUpgradeForIOS({deviceList: [camera]})
+  expect(check.needUpgrade ? undefined : check.strategyId).toBe(strategyId)
 })
 
 test('requests the App Store plans only once for checks of several cameras at the same time', async () => {

@@ -1,6 +1,7 @@
 import {afterEach, expect, test, vi} from 'vitest'
 import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
+import type {UpgradeCheck} from './checkUpgradeForIOS'
 import {type DeviceLandingDecision, decideDeviceLanding, type LandingFacts} from './decideDeviceLanding'
 
 const edition = vi.hoisted(() => ({enabledSupportBuy: true, supportFree: true}))
@@ -27,6 +28,7 @@ const withSimCard = {fourBall: true}
 // `freeRenewGoodsList` contains the camera's free trials.
 const withoutTrial = parseFreePlans({freeRenewGoodsList: []})
 const withTrial = parseFreePlans({freeRenewGoodsList: [{}]})
+const upgrade: UpgradeCheck = {needUpgrade: true, upgradeInfo: {strategy: {grade: 'Basic'}, deviceList: [], places: 2}}
 
 test.each<[string, Landing]>([
   [
@@ -64,7 +66,7 @@ test.each<[string, Landing]>([
     'a free trial that renews, even if an App Store plan can be upgraded',
     {
       status: canGetFreePlan,
-      appStore: {freePlans: withTrial, upgrade: {needUpgrade: true}},
+      appStore: {freePlans: withTrial, upgrade},
       expected: {showPage: 'freeStrategy', reason: 'hasFreeStrategy'},
     },
   ],
@@ -72,7 +74,7 @@ test.each<[string, Landing]>([
     'a free plan and an App Store plan that can be upgraded',
     {
       status: canGetFreePlan,
-      appStore: {freePlans: withoutTrial, upgrade: {needUpgrade: true}},
+      appStore: {freePlans: withoutTrial, upgrade},
       expected: {showPage: 'iosStrategyUpgrade', reason: 'supportIosStrategyUpgrade'},
     },
   ],

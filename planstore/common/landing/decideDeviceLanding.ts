@@ -2,7 +2,7 @@ import type {FreePlans} from '../../core/goods/parseFreePlans'
 import {isAiInsightActive, isCloudPlanActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus} from '../../core/records/types'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
-import type {UpgradeCheck} from './checkUpgradeForIOS'
+import type {UpgradeCheck, UpgradeParams} from './checkUpgradeForIOS'
 
 /** Screen to open for a camera, and the reason for it. The other fields are parameters for that screen. */
 export interface DeviceLandingDecision {
@@ -19,7 +19,7 @@ export interface DeviceLandingDecision {
   deviceStrategyStatus?: string
   sdcardStatus?: unknown
   freeInfo?: object | undefined
-  upgradeInfo?: UpgradeCheck['upgradeInfo']
+  upgradeInfo?: UpgradeParams
 }
 
 export interface LandingFacts {

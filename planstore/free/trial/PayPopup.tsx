@@ -72,8 +72,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, terms, confir
         onPress={onPress}
         terms={terms}
         isInModal
-        goods={offer}
-        tag={getOfferPriceTag(offer)}
+        offer={{goods: offer, tag: getOfferPriceTag(offer)}}
         color={gradeColor}
         price={{
           finalPrice: amountDue,

@@ -66,9 +66,7 @@ export function TrialPopups({actions, getBenefits, onClaim}: TrialPopupsProps) {
           terms={actions.terms}
           onClose={closePopup}
           onPress={payAppId => actions.trackPayMethod(payment.offer, payAppId)}
-          confirmPay={(payAppId, taxFields, tappedOffer) => {
-            if (tappedOffer) void actions.pay(tappedOffer, payAppId, taxFields)
-          }}
+          confirmPay={(payAppId, taxFields, tapped) => void actions.pay(tapped, payAppId, taxFields)}
         />
       )}
     </>

@@ -1,10 +1,9 @@
 import {useNavigation} from '@react-navigation/native'
-import {useEffect, useEffectEvent, useState} from 'react'
-import {type CurrentOffers, isOfferUnchanged, type TappedOffer} from '../../common/pay/order/isOfferStillValid'
-import {showOfferExpired} from '../../common/pay/refusals/showOfferExpired'
+import {useEffect, useState} from 'react'
+import type {CurrentOffers, TappedOffer} from '../../common/pay/order/isOfferStillValid'
+import {useCloseIfOfferChanged} from '../../common/pay/refusals/useCloseIfOfferChanged'
 import {reportPaymentError} from '../../common/pay/reportPaymentError'
 import {useTerms} from '../../common/pay/terms/useTerms'
-import {useContainer} from '../../core/containers'
 import type {Trial} from '../../core/goods/parseTrial'
 import {PayType} from '../../core/goods/types'
 import {useGoBackOrExit} from '../../core/navigation'
@@ -44,7 +43,8 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
     [navigation],
   )
   const popupOffer = popup && 'offer' in popup ? popup.offer : undefined
-  useCloseIfOfferChanged(popupOffer, currentOffers, closePopup)
+  const shownOffer = popupOffer && {goods: popupOffer, tag: getOfferPriceTag(popupOffer)}
+  useCloseIfOfferChanged(shownOffer, currentOffers, closePopup)
 
   const trackPopupShown = (v_popup_name: string) =>
     sendPopupShow({v_screen_name: screen, v_popup_name, v_is_shared_device: isShare})
@@ -115,18 +115,4 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
       openPayment(yearlyTrial)
     },
   }
-}
-
-/** Closes a popup as soon as its offer is gone or has another price, and tells the user. */
-function useCloseIfOfferChanged(popupOffer: Offer | undefined, currentOffers: CurrentOffers, closePopup: () => void) {
-  const container = useContainer()
-  const hasOfferChanged =
-    popupOffer !== undefined && !isOfferUnchanged({goods: popupOffer, tag: getOfferPriceTag(popupOffer)}, currentOffers)
-  const closeExpiredOffer = useEffectEvent(() => {
-    closePopup()
-    void showOfferExpired(container)
-  })
-  useEffect(() => {
-    if (hasOfferChanged) closeExpiredOffer()
-  }, [hasOfferChanged])
 }

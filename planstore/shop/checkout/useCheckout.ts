@@ -75,8 +75,8 @@ export function useCheckout({buyInfo, devices, disabled, currentOffers, entryInf
     }
     const openPlan = (strategyId?: string, orderNo?: string) =>
       openGoodsRoute('StrategyDetail', {strategyId, orderNo, orderId: orderNo})
-    const refusal = {failure, openPlan, shopChargeType: chargeType, environment, refetch: currentOffers?.refetch}
-    await showRefusalNotice(refusal, container)
+    const shop = {chargeType, edition: environment === 'kolvetra' ? 'Kolvetra' : 'Base'} as const
+    await showRefusalNotice({failure, openPlan, shop, refetch: currentOffers?.refetch}, container)
   }
 
   async function pay(payAppId: string) {

@@ -81,7 +81,6 @@ export function BuySheet({goodsList, grade, activityCode, isBusy, reload, onClos
             <PromotionPayBar
               choice={choice}
               activityCode={activityCode}
-              currentOffers={currentOffers}
               purchase={purchase}
               terms={terms}
               openCameraSheet={openCameraSheet}

@@ -1,6 +1,5 @@
 import {PayBar, type PayBarProps} from '../../common/pay/bar/PayBar'
 import {buildPayClickEvent} from '../../common/pay/buildPayClickEvent'
-import type {CurrentOffers} from '../../common/pay/order/isOfferStillValid'
 import type {usePurchase} from '../../common/pay/order/usePurchase'
 import {reportPaymentError} from '../../common/pay/reportPaymentError'
 import type {Terms} from '../../common/pay/terms/useTerms'
@@ -14,7 +13,6 @@ import type {PlanChoice} from './usePlanChoice'
 interface PromotionPayBarProps {
   choice: PlanChoice
   activityCode: string
-  currentOffers: CurrentOffers
   purchase: ReturnType<typeof usePurchase>
   /** State of the terms agreement, which the sheet shows outside this bar. */
   terms: Terms
@@ -26,14 +24,7 @@ interface PromotionPayBarProps {
 const SCREEN = 'vPromotionLanding'
 
 /** Payment bar of a promotion, with the price of the plan and the payment methods. */
-export function PromotionPayBar({
-  choice,
-  activityCode,
-  currentOffers,
-  purchase,
-  terms,
-  openCameraSheet,
-}: PromotionPayBarProps) {
+export function PromotionPayBar({choice, activityCode, purchase, terms, openCameraSheet}: PromotionPayBarProps) {
   const {goods, cameras, grade} = choice
   const {sendPayClick} = usePlanTracking()
 
@@ -60,11 +51,11 @@ export function PromotionPayBar({
     return false
   }
 
-  const pay: PayBarProps['confirmPay'] = (payAppId, extendProps, tappedOffer) => {
+  const pay: PayBarProps['confirmPay'] = (payAppId, extendProps, tapped) => {
     const [firstCamera] = cameras
-    if (!tappedOffer || !firstCamera) return
+    if (!firstCamera) return
     void purchase({
-      tapped: tappedOffer,
+      tapped,
       payAppId,
       order: {deviceList: [...cameras], otherInfo: {activityCode}, extendProps},
       from: 'promotion',
@@ -83,9 +74,7 @@ export function PromotionPayBar({
       isInModal
       color={WithTheme(grade).goodsSelect}
       errorTrackInfo={{v_screen_name: SCREEN}}
-      goods={goods}
-      tag={goods && toPriceTag(goods)}
-      currentOffers={currentOffers}
+      offer={goods && {goods, tag: toPriceTag(goods)}}
       terms={terms}
       price={price}
       onPress={trackPress}

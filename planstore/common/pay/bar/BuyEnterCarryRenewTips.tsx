@@ -4,7 +4,7 @@ import {toPriceTag} from '../../prices/toPriceTag'
 import {PayBar, type PayBarProps} from './PayBar'
 import type {PayPrice} from './PriceRows'
 
-interface BuyEnterCarryRenewTipsProps extends Omit<PayBarProps, 'goods' | 'tag' | 'price' | 'children'> {
+interface BuyEnterCarryRenewTipsProps extends Omit<PayBarProps, 'offer' | 'price' | 'children'> {
   goods: Goods
   price: PayPrice
 }
@@ -13,7 +13,7 @@ interface BuyEnterCarryRenewTipsProps extends Omit<PayBarProps, 'goods' | 'tag' 
 export function BuyEnterCarryRenewTips({goods, price, ...bar}: BuyEnterCarryRenewTipsProps) {
   const {finalPrice} = price
   return (
-    <PayBar {...bar} goods={goods} price={price} tag={toPriceTag(goods, finalPrice)}>
+    <PayBar {...bar} offer={{goods, tag: toPriceTag(goods, finalPrice)}} price={price}>
       {withTax => (
         <DeductionCycleExplain
           isUpgrade

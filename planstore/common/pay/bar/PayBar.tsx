@@ -3,27 +3,17 @@ import {useUserId} from '@app/runtime/useUserId'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import type {Goods} from '../../../core/goods/types'
-import type {PriceTag} from '../../prices/toPriceTag'
 import type {TappedOffer} from '../order/isOfferStillValid'
 import {TaxAddressStrip} from '../tax/TaxAddressStrip'
 import {type BuyEnterTax, useBuyEnterTax} from '../tax/useBuyEnterTax'
 import {PayTypeList, type PayTypeListProps} from './PayTypeList'
 import {type PayPrice, PriceRows} from './PriceRows'
 
-export interface PayBarProps
-  extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'offer' | 'children'> {
-  /** Offer that the payment buttons buy. */
-  goods?: Goods | undefined
-  /** Price terms of that offer, to detect a change between the tap and the order. */
-  tag?: PriceTag | undefined
+export interface PayBarProps extends Omit<PayTypeListProps, 'confirmPay' | 'payCheck' | 'termsColor' | 'children'> {
   /** Total to display. The bar adds the tax. */
   price?: PayPrice | undefined
-  /**
-   * Called to start the payment. `extras` contains the tax fields for the order. `tappedOffer` is undefined if the bar
-   * has no `goods` or `tag`.
-   */
-  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['getOrderFields']>, tappedOffer?: TappedOffer): void
+  /** Called to start the payment, but never without an `offer`. `extras` contains the tax fields for the order. */
+  confirmPay(payAppId: string, extras: ReturnType<BuyEnterTax['getOrderFields']>, tapped: TappedOffer): void
   /** Additional check by the page. If it returns false, the payment doesn't start. */
   beforePay?(payAppId: string): boolean | Promise<boolean>
   /** Color of the price and the terms. */
@@ -42,11 +32,11 @@ export interface PayBarProps
 export const PayBar = (props: PayBarProps) => <PayBarContent key={useUserId()} {...props} />
 
 function PayBarContent(props: PayBarProps) {
-  const {goods, tag, price, confirmPay, beforePay, color, isInModal = false, style, children, ...listProps} = props
+  const {offer, price, confirmPay, beforePay, color, isInModal = false, style, children, ...listProps} = props
   const {c43} = usePluginTheme().colors
   const {bottom} = useSafeAreaInsets()
   const tax = useBuyEnterTax()
-  const offer = goods && tag ? {goods, tag, shownTotal: tax.addTax(tag.now)} : undefined
+  const tapped = offer && {...offer, shownTotal: tax.addTax(offer.tag.now)}
 
   async function canPay(payAppId: string): Promise<boolean> {
     if (!(await tax.mayPay())) return false
@@ -59,9 +49,11 @@ function PayBarContent(props: PayBarProps) {
       <TaxAddressStrip tax={tax} isInModal={isInModal} />
       <PayTypeList
         {...listProps}
-        offer={offer}
+        offer={tapped}
         termsColor={color}
-        confirmPay={payAppId => confirmPay(payAppId, tax.getOrderFields(), offer)}
+        confirmPay={payAppId => {
+          if (tapped) confirmPay(payAppId, tax.getOrderFields(), tapped)
+        }}
         payCheck={canPay}
         style={!isInModal && styles.list}
       >

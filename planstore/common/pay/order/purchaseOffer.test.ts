@@ -7,10 +7,11 @@ import {charge} from '@app/workbench/host/payment/ledger'
 import type {PhoneSettings} from '@app/workbench/host/types'
 import {createOrder} from '@app/workbench/test/payments'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {afterEach, beforeEach, expect, onTestFinished, test, vi} from 'vitest'
 import {type DialogQuestion, registerContainer} from '../../../core/containers'
 import {toGoods} from '../../../core/goods/toGoods'
 import {PayType} from '../../../core/goods/types'
+import {hasLoadingOverlay, subscribeToLoadingOverlays} from '../../../core/loading'
 import type {CreatedOrder} from '../../../core/services/orders'
 import type {ChargeType} from '../../../core/types'
 import {toPriceTag} from '../../prices/toPriceTag'
@@ -146,6 +147,16 @@ test('retries the payment of an order that never reached its provider, without c
   ask.mock.lastCall?.[0].onConfirm?.()
   await vi.advanceTimersByTimeAsync(3000)
   expect(getSteps()).toEqual(['orders', 'asks "Network error. Please try again."', 'opens PayPal'])
+})
+
+test.each([
+  ['covers the selling page with a loading overlay while PayPal opens', PayType.PAYPAL_PAY, [true, false]],
+  ['shows no loading overlay in addition to that of the App Store', PayType.APPLE_PAY, []],
+])('%s', async (_case, payAppId, expectedOverlays) => {
+  const overlays: boolean[] = []
+  onTestFinished(subscribeToLoadingOverlays(() => overlays.push(hasLoadingOverlay(undefined, undefined))))
+  await tapOffer({payAppId})
+  expect(overlays).toEqual(expectedOverlays)
 })
 
 test.each<[string, ChargeType, string]>([

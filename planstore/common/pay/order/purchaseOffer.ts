@@ -5,12 +5,10 @@ import type {PurchaseTraits} from '@app/payment/core/types'
 import {loadEarlierPayments, preventRepeatPurchase} from '@app/payment/result/preventRepeatPurchase'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
-import {delay} from '@app/runtime/utils/timing'
 import {toast} from '@app/ui/toast'
 import {lensKey} from '../../../core/cameraKeys'
 import {type Container, type DialogQuestion, unpayOrder} from '../../../core/containers'
 import {PayType} from '../../../core/goods/types'
-import {showLoading} from '../../../core/loading'
 import type {CreatedOrder} from '../../../core/services/orders'
 import type {Id} from '../../../core/types'
 import type {TappedOffer} from './isOfferStillValid'
@@ -40,12 +38,6 @@ export interface OfferPurchase {
   /** Explains to the user why nothing was bought. */
   onRefused(failure: unknown): unknown
 }
-
-/**
- * Time in milliseconds until the next page covers the selling one. A tap in between would cancel the order that is
- * being paid.
- */
-const OPENING_DELAY_MS = 1000
 
 /** Purchase in progress, with what applied when the user tapped. */
 interface StartedPurchase {
@@ -165,19 +157,9 @@ async function payOrder(started: StartedPurchase, order: CreatedOrder, onPayment
   const {purchase, traits} = started
   const {tapped, payAppId} = purchase
   const payment = {...purchase.getPaymentDetails(order), traits, order, goods: tapped.goods, payAppId}
-  let hasPaymentOpened = false
-  let hideLoading = () => {}
   try {
-    await runPayment(payment, () => {
-      onPaymentOpens()
-      hasPaymentOpened = true
-      // App Store purchases show a loading overlay of their own.
-      if (payAppId !== PayType.APPLE_PAY) hideLoading = showLoading()
-    })
-    if (hasPaymentOpened) await delay(OPENING_DELAY_MS)
-    hideLoading()
+    await runPayment(payment, onPaymentOpens)
   } catch (failure) {
-    hideLoading()
     handlePaymentFailure(started, order, failure)
   }
 }

@@ -19,8 +19,8 @@ interface Purchase extends Pick<OfferPurchase, 'tapped' | 'payAppId' | 'plan'> {
   screen: string
   /** Called when the order has been created, before it is paid. */
   onOrderCreated?(order: CreatedOrder): void
-  /** Replaces the default handling of a refused order. `explain` tells the user what went wrong. */
-  onRefused?(failure: unknown, explain: (failure: unknown) => Promise<void>): Promise<void>
+  /** Returns the failure to explain to the user, or undefined if another screen has opened instead. */
+  onRefused?(failure: unknown): Promise<unknown>
 }
 
 /**
@@ -58,8 +58,8 @@ export function usePurchase(currentOffers: CurrentOffers): (purchase: Purchase) 
         screen,
       }),
       async onRefused(failure) {
-        if (onRefused) await onRefused(failure, explain)
-        else await explain(failure)
+        const cause = onRefused ? await onRefused(failure) : failure
+        if (cause !== undefined) await explain(cause)
         reportError(failure)
       },
     }

@@ -23,7 +23,8 @@ async function showAndConfirm(failure: object, {isInShop = true} = {}) {
   const ask = vi.fn((question: DialogQuestion) => question.onConfirm?.())
   container.dialogs.question = {ask}
   const openPlan = vi.fn()
-  await showRefusalNotice({failure, openPlan, shopChargeType: isInShop ? 'vipStrategy' : undefined}, container)
+  const shop = {chargeType: 'vipStrategy', edition: 'Base'} as const
+  await showRefusalNotice({failure, openPlan, shop: isInShop ? shop : undefined}, container)
   return {
     dialogText: ask.mock.lastCall?.[0].content,
     toasts: getToasts().map(({text}) => text),

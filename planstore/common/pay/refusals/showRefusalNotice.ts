@@ -7,7 +7,7 @@ import {serviceConfig} from '../../../core/goods/serviceConfig'
 import {openOrders} from '../../../core/openPlugins'
 import {wasErrorShown} from '../../../core/request'
 import {projectType} from '../../../core/settings/editionSwitches'
-import type {ChargeType, Environment} from '../../../core/types'
+import type {ChargeType} from '../../../core/types'
 import {fetchExistingPlanText} from './fetchExistingPlanText'
 import {getOrderRefusalNotice} from './getOrderRefusalNotice'
 
@@ -16,10 +16,8 @@ interface Refusal {
   failure: unknown
   /** Opens the plan that prevents the purchase. */
   openPlan?(strategyId?: string, orderNo?: string): void
-  /** Type of service that the shop sells. Other screens leave it out, and get more general notices. */
-  shopChargeType?: ChargeType
-  /** Environment of the shop. `kolvetra` stands for the partner edition. */
-  environment?: Environment
+  /** Set by the shop, which has more specific notices. */
+  shop?: {chargeType: ChargeType; edition: 'Base' | 'Kolvetra'} | undefined
   /**
    * Refetches the offers. Only called once the user has read that the offer has expired, because the page may close if
    * none are left.
@@ -31,17 +29,17 @@ interface Refusal {
  * Tells the user why an order, a payment or a free plan was refused, and leads to the order or plan that caused it.
  * Skips errors that the request layer has already shown.
  */
-export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Container): Promise<void> {
-  const {failure, openPlan, shopChargeType, environment, refetch} = refusal
+export async function showRefusalNotice(
+  {failure, openPlan, shop, refetch}: Refusal,
+  {dialogs, launch}: Container,
+): Promise<void> {
   const {code} = Object(failure)
   if (wasErrorShown(failure)) return
-  const isShop = shopChargeType !== undefined
-  const wasGeneralErrorShown = isShop ? showShopError(code) : showPlanError(code)
+  const wasGeneralErrorShown = shop ? showShopError(code) : showPlanError(code)
   if (wasGeneralErrorShown) return
 
-  const isPartner = environment === 'kolvetra'
-  const shopEdition = isPartner ? 'Kolvetra' : 'Base'
-  const notice = getOrderRefusalNotice(code, isShop ? shopEdition : projectType)
+  const isPartnerShop = shop?.edition === 'Kolvetra'
+  const notice = getOrderRefusalNotice(code, shop?.edition ?? projectType)
   const {orderNo, strategyId} = parseRefusedOrder(failure)
 
   /** Opens the order or the plan that the notice is about, if any. */
@@ -49,19 +47,19 @@ export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Con
     if (notice.opens === 'plan') {
       openPlan?.(strategyId, orderNo)
     } else if (notice.opens === 'order') {
-      const enter_from = isShop ? 'vas-goods' : launch.enter_from
-      openOrders({orderNo, enter_from, ...(isPartner && {sourceType: 'getStrategyIdError_kv'})})
+      const enter_from = shop ? 'vas-goods' : launch.enter_from
+      openOrders({orderNo, enter_from, ...(isPartnerShop && {sourceType: 'getStrategyIdError_kv'})})
     }
   }
 
   function getText(key: string, params: Record<string, unknown> = {}): string {
     const hasNamespace = key.includes(':')
     // The partner's translations exist only in the `vasGoods` namespace.
-    return t(isPartner && !hasNamespace ? `vasGoods:${key}` : key, params)
+    return t(isPartnerShop && !hasNamespace ? `vasGoods:${key}` : key, params)
   }
 
   if ('toast' in notice) {
-    const serviceName = t(`vasGoods:${serviceConfig[shopChargeType ?? 'vipStrategy'].chargeTypeText}`)
+    const serviceName = t(`vasGoods:${serviceConfig[shop?.chargeType ?? 'vipStrategy'].chargeTypeText}`)
     toast.info(getText(notice.toast, {param0: serviceName}))
     openCause()
     return
@@ -70,20 +68,18 @@ export async function showRefusalNotice(refusal: Refusal, {dialogs, launch}: Con
   const dialog = dialogs.question
   if (!dialog) return
   const reason = getRefusalReason(code)
-  const namesPlan = isShop && !isPartner && reason === 'subscribed'
-  const question: DialogQuestion = {
+  const namesPlan = shop?.edition === 'Base' && reason === 'subscribed'
+  // An expired offer has no order or plan to open.
+  const afterExpiry = reason === 'expired' ? refetch : undefined
+  dialog.ask({
     title: notice.title ? getText(notice.title) : '',
     content: namesPlan ? await fetchExistingPlanText(strategyId) : getText(notice.content),
     conFirmText: getText(notice.confirm),
-    onConfirm: openCause,
-    ...getButtonIds(code, shopChargeType),
-  }
-  if (notice.cancel) question.cancelText = getText(notice.cancel)
-  if (refetch && reason === 'expired') {
-    question.onConfirm = refetch
-    question.onBack = refetch
-  }
-  dialog.ask(question)
+    onConfirm: afterExpiry ?? openCause,
+    onBack: afterExpiry,
+    cancelText: notice.cancel && getText(notice.cancel),
+    ...getButtonIds(code, shop?.chargeType),
+  })
 }
 
 /** Returns the analytics IDs of the dialog's buttons. Those of the shop depend on the error. */

@@ -38,7 +38,7 @@ export function TaxAddressStrip({tax, isInModal}: {tax: BuyEnterTax; isInModal: 
         content={t('service_subscribe_tax_not_fill_popup')}
         cancelText={t('button.cancel')}
         conFirmText={t('button.ok')}
-        onCancel={tax.closeReminder}
+        onCancel={tax.closeSheet}
         onConfrim={tax.openAddressSheet}
       />
     </>
