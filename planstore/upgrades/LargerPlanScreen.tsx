@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {isSameId} from '@app/runtime/parse/isSameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
@@ -8,8 +7,6 @@ import {StyleSheet} from 'react-native'
 import {FooterButton} from '../common/look/FooterButton'
 import {TrackedScrollView} from '../common/look/TrackedScrollView'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
-import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
-import {toPriceTag} from '../common/prices/toPriceTag'
 import {useContainer} from '../core/containers'
 import {isAddDeviceFreeTrialActivate} from '../core/entryPoints'
 import {getPlanImages, type PlanImages} from '../core/grades/getPlanImages'
@@ -51,6 +48,7 @@ export function LargerPlanScreen() {
         prefetchedOffer: shown ? undefined : params.upgradeInfo,
         inAppStore: protectModuleConfig.appleFlag === 1,
       }),
+    getPricedOffers: ({goods, price}) => [{goods, ...price}],
     report,
     leave,
   })
@@ -62,7 +60,7 @@ interface UpgradeViewProps extends Omit<UpgradeOffersState<LargerPlanOffer>, 'up
   params: Params
 }
 
-function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps) {
+function UpgradeView({offer, params, hasFailed, currentOffers}: UpgradeViewProps) {
   const {current, goods, price, devices, isMultiCamera, inAppStore} = offer
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43} = colors
@@ -72,15 +70,8 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
   const leave = useGoBackOrExit()
   const tracking = usePlanTracking()
   const isAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from})
-  const {currency} = goods
   const notes = [inAppStore ? 'vasGoods:service_ios_modify_plan_same_level_txt' : getFirstPaymentNote(price.now)]
   if (isMultiCamera) notes.push('service_dual_lens_cameras_explain')
-
-  const currentOffers: CurrentOffers = {
-    isBusy,
-    getPriceTag: ({goodsId}) => (isSameId(goodsId, goods.goodsId) ? toPriceTag(goods, price.now) : undefined),
-    refetch: retry,
-  }
 
   function trackPress(payType: string) {
     const click = buildPayClickEvent({
@@ -112,7 +103,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
           </AppText>
         )}
         <PlanChangeLabel text={t('service_plan_add_new_device_current_plan')} />
-        <PlanChangeCard plan={{...current, currency}} images={getCardImages(current.grade)} />
+        <PlanChangeCard plan={current} images={getCardImages(current.grade)} />
         <PlanChangeLabel text={t('service_plan_add_new_device_new_plan')} />
         <PlanChangeCard plan={goods} images={getCardImages(goods.grade)} />
         {notes.map(key => (
@@ -122,7 +113,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
         ))}
       </TrackedScrollView>
       {hasFailed ? (
-        <FooterButton label={t('services:common_retry')} onPress={retry} />
+        <FooterButton label={t('services:common_retry')} onPress={currentOffers.refetch} />
       ) : (
         <UpgradePayBar
           priced={{goods, ...price}}

@@ -10,11 +10,11 @@ import {TrackedScrollView} from '../common/look/TrackedScrollView'
 import {EquityList} from '../common/plans/EquityList'
 import {ServiceTipsNotes} from '../common/plans/ServiceTipsNotes'
 import {useStore} from '../core/appModel'
-import type {Goods} from '../core/goods/types'
 import {fullGradeName} from '../core/grades/fullGradeName'
 import {WithTheme} from '../core/grades/WithTheme'
 import {findBenefits} from '../core/records/parseBenefits'
 import {AiIcon} from './AiIcon'
+import type {Upgrades} from './fetchUpgrades'
 import {getFirstPaymentNote} from './getFirstPaymentNote'
 import {getHeaderColor} from './getHeaderColor'
 import {UpgradePlanCard} from './UpgradePlanCard'
@@ -23,10 +23,8 @@ import {getTabOffers, getUpgradeTabs} from './upgradeGoods'
 import type {PricedOffer} from './usePricedOffer'
 
 interface UpgradeContentProps {
-  offers: readonly Goods[]
+  upgrades: Upgrades
   choice: PricedOffer
-  startedAsTrial: boolean
-  inAppStore: boolean
   isShare?: boolean | undefined
   /** Whether the content belongs to `UpgradeEntryScreen`, whose notes and colors differ slightly. */
   isEntry?: boolean
@@ -39,10 +37,8 @@ interface UpgradeContentProps {
  * one.
  */
 export function UpgradeContent({
-  offers,
+  upgrades: {offers, startedAsTrial, inAppStore},
   choice: {selected, priced, select},
-  startedAsTrial,
-  inAppStore,
   isShare,
   isEntry = false,
   children,

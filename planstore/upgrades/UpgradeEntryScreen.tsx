@@ -17,7 +17,7 @@ import {useScreenParams} from '../core/useScreenParams'
 import {fetchUpgrades, type Upgrades} from './fetchUpgrades'
 import {UpgradeContent} from './UpgradeContent'
 import {UpgradePayBar} from './UpgradePayBar'
-import {getInitialOffer} from './upgradeGoods'
+import {getInitialOffer, getPricedOffers} from './upgradeGoods'
 import {usePricedOffer} from './usePricedOffer'
 import {type UpgradeOffersState, useUpgradeOffers} from './useUpgradeOffers'
 
@@ -49,6 +49,7 @@ export function UpgradeEntryScreen() {
       const upgrades = await fetchUpgrades({...plan, id: plan.id ?? ''})
       return upgrades && {...upgrades, plan, isShared}
     },
+    getPricedOffers,
     report,
     leave() {
       if (deviceId) go({route: 'vipStrategyServiceDetail', params: device, how: 'replace'})
@@ -81,11 +82,10 @@ interface UpgradeViewProps extends UpgradeOffersState<LoadedUpgrades> {
   device: Partial<DeviceRef>
 }
 
-function UpgradeView({upgrades, initialOffer, device, isBusy, hasFailed, retry, updateUpgrades}: UpgradeViewProps) {
-  const {offers, startedAsTrial, plan, isShared} = upgrades
+function UpgradeView({upgrades, initialOffer, device, hasFailed, currentOffers, updateUpgrades}: UpgradeViewProps) {
+  const {plan, isShared} = upgrades
   const strategyId = plan.id ?? ''
-  const inAppStore = protectModuleConfig.appleFlag === 1
-  const choice = usePricedOffer({upgrades, initialOffer, strategyId, inAppStore, isBusy, retry, updateUpgrades})
+  const choice = usePricedOffer({upgrades, initialOffer, strategyId, updateUpgrades})
   const tracking = usePlanTracking()
 
   async function trackPress(payType: string) {
@@ -99,20 +99,13 @@ function UpgradeView({upgrades, initialOffer, device, isBusy, hasFailed, retry, 
     }
   }
   return (
-    <UpgradeContent
-      offers={offers}
-      choice={choice}
-      startedAsTrial={startedAsTrial}
-      inAppStore={inAppStore}
-      isShare={isShared}
-      isEntry
-    >
+    <UpgradeContent upgrades={upgrades} choice={choice} isShare={isShared} isEntry>
       {hasFailed ? (
-        <FooterButton label={t('services:common_retry')} onPress={retry} />
+        <FooterButton label={t('services:common_retry')} onPress={currentOffers.refetch} />
       ) : (
         <UpgradePayBar
           priced={choice.priced}
-          currentOffers={choice.currentOffers}
+          currentOffers={currentOffers}
           isPricing={choice.isPricing}
           strategyId={strategyId}
           device={device.deviceId ? device : undefined}

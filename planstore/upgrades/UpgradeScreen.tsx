@@ -10,7 +10,6 @@ import {useGoBackOrExit} from '../core/navigation'
 import type {StrategyDetail} from '../core/records/types'
 import type {Routes} from '../core/routes'
 import {fetchPlanDetail} from '../core/services/plans'
-import {protectModuleConfig} from '../core/settings/config'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {usePlanTracking} from '../core/track/usePlanTracking'
 import type {Id} from '../core/types'
@@ -19,7 +18,7 @@ import {AppStoreFooter} from './AppStoreFooter'
 import {fetchUpgrades, type Upgrades} from './fetchUpgrades'
 import {UpgradeContent} from './UpgradeContent'
 import {UpgradePayBar} from './UpgradePayBar'
-import {getInitialOffer} from './upgradeGoods'
+import {getInitialOffer, getPricedOffers} from './upgradeGoods'
 import {usePricedOffer} from './usePricedOffer'
 import {type UpgradeOffersState, useUpgradeOffers} from './useUpgradeOffers'
 
@@ -51,6 +50,7 @@ export function UpgradeScreen() {
       )
       return upgrades && {...upgrades, refetchedPlan}
     },
+    getPricedOffers,
     report,
     leave,
   })
@@ -80,15 +80,13 @@ function UpgradeView({
   initialOffer,
   strategyId,
   params,
-  isBusy,
   hasFailed,
-  retry,
+  currentOffers,
   updateUpgrades,
 }: UpgradeViewProps) {
   const {deviceId = '', channelId, productId, isShare} = params
   const device = {deviceId, channelId, productId}
-  const inAppStore = protectModuleConfig.appleFlag === 1
-  const choice = usePricedOffer({upgrades, initialOffer, strategyId, inAppStore, isBusy, retry, updateUpgrades})
+  const choice = usePricedOffer({upgrades, initialOffer, strategyId, updateUpgrades})
   const tracking = usePlanTracking()
   const initialPlan = useLoad({load: () => fetchPlanDetail(strategyId)}).data
   /** Current plan. While it's undefined, functions that need the plan fetch it themselves. */
@@ -116,11 +114,12 @@ function UpgradeView({
   const trackPress = (payType: string) => void sendPayClick(payType).catch(reportError)
 
   function renderFooter() {
-    if (hasFailed) return <FooterButton label={t('services:common_retry')} onPress={retry} />
-    if (inAppStore)
+    if (hasFailed) return <FooterButton label={t('services:common_retry')} onPress={currentOffers.refetch} />
+    if (upgrades.inAppStore)
       return (
         <AppStoreFooter
-          choice={choice}
+          priced={choice.priced}
+          currentOffers={currentOffers}
           getPlan={async () => plan ?? withLoading(fetchPlanDetail(strategyId))}
           params={params}
           onPress={() => trackPress(PayType.APPLE_PAY)}
@@ -129,7 +128,7 @@ function UpgradeView({
     return (
       <UpgradePayBar
         priced={choice.priced}
-        currentOffers={choice.currentOffers}
+        currentOffers={currentOffers}
         isPricing={choice.isPricing}
         strategyId={strategyId}
         device={deviceId ? device : undefined}
@@ -140,13 +139,7 @@ function UpgradeView({
     )
   }
   return (
-    <UpgradeContent
-      offers={upgrades.offers}
-      choice={choice}
-      startedAsTrial={upgrades.startedAsTrial}
-      inAppStore={inAppStore}
-      isShare={isShare}
-    >
+    <UpgradeContent upgrades={upgrades} choice={choice} isShare={isShare}>
       {renderFooter()}
     </UpgradeContent>
   )

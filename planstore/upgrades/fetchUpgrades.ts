@@ -13,6 +13,8 @@ export interface Upgrades {
   residualValue: unknown
   /** Whether the current plan began with a free period. */
   startedAsTrial: boolean
+  /** Whether the App Store sells the upgrades. */
+  inAppStore: boolean
 }
 
 interface PlanToUpgrade {
@@ -43,7 +45,8 @@ export async function fetchUpgrades(
     fetchStartedAsTrial(id),
   ])
   const offers = selectOffers(serverOffers, passed)
-  return offers.length > 0 ? {offers, residualValue, startedAsTrial} : undefined
+  if (offers.length === 0) return undefined
+  return {offers, residualValue, startedAsTrial, inAppStore: protectModuleConfig.appleFlag === 1}
 }
 
 /**
