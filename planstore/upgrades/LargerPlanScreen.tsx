@@ -12,7 +12,6 @@ import {isAddDeviceFreeTrialActivate} from '../core/entryPoints'
 import {getPlanImages, type PlanImages} from '../core/grades/getPlanImages'
 import {useGoBackOrExit} from '../core/navigation'
 import {toDeviceRef} from '../core/records/toDeviceRef'
-import type {Routes} from '../core/routes'
 import {protectModuleConfig} from '../core/settings/config'
 import {getServiceTitle} from '../core/texts/getServiceTitle'
 import {useLoadReport} from '../core/track/useLoadReport'
@@ -24,22 +23,25 @@ import {getFirstPaymentNote} from './getFirstPaymentNote'
 import {PlanChangeCard} from './PlanChangeCard'
 import {PlanChangeLabel} from './PlanChangeLabel'
 import {UpgradePayBar} from './UpgradePayBar'
-import {type UpgradeOffersState, useUpgradeOffers} from './useUpgradeOffers'
+import {useUpgradeOffers} from './useUpgradeOffers'
 
 const SCREEN = 'vUpgradePlanByDevicesNumber'
 /** Name of the screen in the events for scrolling and for a tap on a payment method. */
 const ACTION_SCREEN = 'upgradePackageByDeviceNum'
-type Params = Routes['vipStrategyUpgradePackageByDeviceNum']
 
 /** Screen that upgrades an auto-renewing plan to cover one more camera. */
 export function LargerPlanScreen() {
   const params = useScreenParams<'vipStrategyUpgradePackageByDeviceNum'>()
-  const {startTime} = params
+  const {isShare, enter_from = '', startTime} = params
   const device = toDeviceRef(params)
+  const {colors, isRTL} = usePluginTheme()
+  const {c40, c41, c43} = colors
+  const {launch} = useContainer()
   const leave = useGoBackOrExit()
+  const tracking = usePlanTracking()
   const report = useLoadReport({screen: SCREEN, camera: device, startTime})
   useOnScreenView(() => report.viewed())
-  const {data, ...offersState} = useUpgradeOffers<LargerPlanOffer>({
+  const {data, hasFailed, currentOffers} = useUpgradeOffers<LargerPlanOffer>({
     load: shown =>
       fetchLargerPlanOffer({
         device,
@@ -52,23 +54,9 @@ export function LargerPlanScreen() {
     report,
     leave,
   })
-  return data && <UpgradeView {...offersState} offer={data} params={params} />
-}
+  if (!data) return null
 
-interface UpgradeViewProps extends Omit<UpgradeOffersState<LargerPlanOffer>, 'updateUpgrades'> {
-  offer: LargerPlanOffer
-  params: Params
-}
-
-function UpgradeView({offer, params, hasFailed, currentOffers}: UpgradeViewProps) {
-  const {current, goods, price, devices, isMultiCamera, inAppStore} = offer
-  const {colors, isRTL} = usePluginTheme()
-  const {c40, c41, c43} = colors
-  const {isShare, enter_from = ''} = params
-  const device = toDeviceRef(params)
-  const {launch} = useContainer()
-  const leave = useGoBackOrExit()
-  const tracking = usePlanTracking()
+  const {current, goods, price, devices, isMultiCamera, inAppStore} = data
   const isAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from})
   const notes = [inAppStore ? 'vasGoods:service_ios_modify_plan_same_level_txt' : getFirstPaymentNote(price.now)]
   if (isMultiCamera) notes.push('service_dual_lens_cameras_explain')

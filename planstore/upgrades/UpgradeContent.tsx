@@ -46,7 +46,8 @@ export function UpgradeContent({
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43, c76} = colors
   const scaleSize = useScaleSize()
-  const [scroll, setScroll] = useState({offset: 0, top: 0})
+  const [scrollOffset, setScrollOffset] = useState(0)
+  const [scrollViewTop, setScrollViewTop] = useState(0)
   const alertGrades = useStore(({dataCache}) => dataCache.supportDescriptiveAlertLevels)
   const rights = useStore(({dataCache}) => dataCache.rightsList)
 
@@ -68,7 +69,7 @@ export function UpgradeContent({
   }
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
-      <Header bgColor={getHeaderColor(scroll.offset, scroll.top)} backIconColor={c76} />
+      <Header bgColor={getHeaderColor(scrollOffset, scrollViewTop)} backIconColor={c76} />
       {tabs.length > 0 ? (
         <UpgradeTabs
           tabs={tabs}
@@ -88,8 +89,8 @@ export function UpgradeContent({
       <TrackedScrollView
         v_is_shared_device={isShare}
         showsVerticalScrollIndicator={false}
-        onLayout={({nativeEvent}) => setScroll({...scroll, top: nativeEvent.layout.y})}
-        onScroll={({nativeEvent}) => setScroll({...scroll, offset: nativeEvent.contentOffset.y})}
+        onLayout={({nativeEvent}) => setScrollViewTop(nativeEvent.layout.y)}
+        onScroll={({nativeEvent}) => setScrollOffset(nativeEvent.contentOffset.y)}
         style={styles.page}
         contentContainerStyle={styles.content}
       >

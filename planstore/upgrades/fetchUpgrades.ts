@@ -8,6 +8,8 @@ import {protectModuleConfig} from '../core/settings/config'
 import type {Id} from '../core/types'
 
 export interface Upgrades {
+  /** ID of the current plan. */
+  planId: Id
   offers: Goods[]
   /** Remaining value of the current plan. */
   residualValue: unknown
@@ -46,7 +48,7 @@ export async function fetchUpgrades(
   ])
   const offers = selectOffers(serverOffers, passed)
   if (offers.length === 0) return undefined
-  return {offers, residualValue, startedAsTrial, inAppStore: protectModuleConfig.appleFlag === 1}
+  return {planId: id, offers, residualValue, startedAsTrial, inAppStore: protectModuleConfig.appleFlag === 1}
 }
 
 /**

@@ -8,7 +8,7 @@ import type {Goods} from '../core/goods/types'
 import {showFailure} from '../core/showFailure'
 import type {Id} from '../core/types'
 import {fetchResidualValue, type Upgrades} from './fetchUpgrades'
-import {type PricedGoods, toPricedGoods} from './upgradeGoods'
+import {getInitialOffer, type PricedGoods, toPricedGoods} from './upgradeGoods'
 
 export interface PricedOffer {
   /** Offer whose card is selected. */
@@ -21,26 +21,33 @@ export interface PricedOffer {
 }
 
 interface PricedOfferOptions {
-  upgrades: Upgrades
-  /** Selected until the user selects another offer. */
-  initialOffer: Goods
-  strategyId: Id
+  /** Undefined until they have loaded. */
+  upgrades: Upgrades | undefined
+  /** Grade whose first offer is selected until the user selects another one. Defaults to the lowest grade. */
+  requestedGrade?: string | undefined
   /** Stores the latest remaining value of the old plan. */
   updateUpgrades(changes: Pick<Upgrades, 'residualValue'>): void
 }
 
 /**
  * Manages the selected offer and its price. If the price depends on the old plan's remaining value, each selection
- * refetches that value. If this fails, the last offer with a known price is selected again.
+ * refetches that value. If this fails, the last offer with a known price is selected again. Returns undefined until the
+ * upgrades have loaded.
  */
-export function usePricedOffer({upgrades, initialOffer, strategyId, updateUpgrades}: PricedOfferOptions): PricedOffer {
-  const {offers, startedAsTrial, inAppStore} = upgrades
+export function usePricedOffer({
+  upgrades,
+  requestedGrade,
+  updateUpgrades,
+}: PricedOfferOptions): PricedOffer | undefined {
   const [pricedId, setPricedId] = useState<Id>()
   const [selectedId, setSelectedId] = useState<Id>()
   const startRequest = useRaceGuard()
+  if (!upgrades) return undefined
 
+  const {planId, offers, startedAsTrial, inAppStore} = upgrades
   const findOffer = (id?: Id) => offers.find(({goodsId}) => isSameId(goodsId, id))
-  const pricedGoods = findOffer(pricedId) ?? initialOffer
+  const pricedGoods = findOffer(pricedId) ?? getInitialOffer(offers, requestedGrade)
+  if (!pricedGoods) return undefined
   const selected = findOffer(selectedId) ?? pricedGoods
 
   async function select(goods: Goods) {
@@ -49,7 +56,7 @@ export function usePricedOffer({upgrades, initialOffer, strategyId, updateUpgrad
     const needsResidualValue = !inAppStore && !isFirstMonthFree(goods, startedAsTrial)
     try {
       if (needsResidualValue) {
-        const latestValue = await fetchResidualValue(strategyId)
+        const latestValue = await fetchResidualValue(planId)
         if (!isNewest()) return
         updateUpgrades({residualValue: latestValue})
       }

@@ -22,7 +22,8 @@ interface UpgradeOffersOptions<T> {
 }
 
 /** State of the offers on an upgrade screen. `T` is the type of the loaded data. */
-export interface UpgradeOffersState<T> {
+interface UpgradeOffersState<T> {
+  data?: T | undefined
   /** Whether the last load failed, in which case the data may be outdated. */
   hasFailed: boolean
   currentOffers: CurrentOffers
@@ -39,7 +40,7 @@ export function useUpgradeOffers<T>({
   getPricedOffers,
   report,
   leave,
-}: UpgradeOffersOptions<T>): UpgradeOffersState<T> & {data?: T | undefined} {
+}: UpgradeOffersOptions<T>): UpgradeOffersState<T> {
   const root = useRoot()
   const {data, status, reload, change} = useLoad<T | undefined>({
     async load({shownData}) {
