@@ -90,7 +90,7 @@ export function GoodsPageBody({
       <PromotionBanner chargeType="vipStrategy" promotionResources={promotionResources} />
       <GradeChangeTabs
         tabs={layout === 'noPlanTab' ? [NO_PLAN_TAB, ...gradeTabs] : gradeTabs}
-        selected={isNoPlan ? NO_PLAN_TAB.value : String(plan.chosen.grade ?? '')}
+        selected={isNoPlan ? NO_PLAN_TAB.value : (plan.goods?.grade ?? '')}
         onChange={({value}) => chooseTab(value)}
         style={{
           isSpecialOneTab: true,

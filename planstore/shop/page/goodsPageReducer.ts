@@ -4,7 +4,7 @@ import {filterGoods} from '../../core/goods/filterGoods'
 import type {GoodsList} from '../../core/goods/parseGoodsList'
 import {getPersonalizedContentIds} from '../../core/goods/personalizationProtocols'
 import {emptySelection, type SelectionState, selectionReducer} from '../../core/goods/selection'
-import {getSpecs, type SpecName, type SpecValue} from '../../core/goods/specs'
+import {getSpecs, type Spec, type SpecName, type SpecValue} from '../../core/goods/specs'
 import type {Goods} from '../../core/goods/types'
 import {isSameGrade} from '../../core/grades/grades'
 import type {Environment, Id} from '../../core/types'
@@ -59,7 +59,14 @@ export type GoodsPageAction =
   /** The user changed an option of the add-on. */
   | {type: 'choseAddOn'; spec: SpecName; value: SpecValue}
 
-export const getPlanSpecs = ({environment}: GoodsPageState) => getSpecs('vipStrategy', environment)
+/** Returns the options of a plan, with the durations in the server's order. */
+export function getPlanSpecs({environment, displaySettings}: GoodsPageState): Spec[] {
+  const specs = getSpecs('vipStrategy', environment)
+  const durations = displaySettings?.durations ?? []
+  if (!durations.length) return specs
+  const compare = (a: SpecValue, b: SpecValue) => durations.indexOf(Number(a)) - durations.indexOf(Number(b))
+  return specs.map(spec => (spec.name === 'serviceTime' ? {...spec, compare} : spec))
+}
 export const getAddOnSpecs = ({environment}: GoodsPageState) => getSpecs('aiInsightStrategy', environment)
 
 export const emptyGoodsPage: Omit<GoodsPageState, 'isDirect' | 'hasMemoryCard' | 'requested'> = {
@@ -144,7 +151,6 @@ function updatePlan(state: GoodsPageState, list: GoodsList): SelectionState {
   return selectionReducer(getPlanSpecs(state), state.plan, {
     type: 'loaded',
     offers,
-    shownValues: {serviceTime: displaySettings?.durations ?? []},
     requested: requested && getInitialChoice(offers, requested, displaySettings),
   })
 }
