@@ -42,7 +42,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
   const {colors, isRTL} = usePluginTheme()
   const {top} = useSafeAreaInsets()
   const leaveStore = useGoBackOrExit()
-  const {page, layout, resources, isBusy, hasFailed, retry, change} = useGoodsPage({
+  const {page, resources, isBusy, hasFailed, retry, change} = useGoodsPage({
     entry,
     devices,
     fetchDetails,
@@ -55,6 +55,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
 
   const {enterFrom, screenName} = entry
   const {plan, isNoPlan, list} = page
+  const layout = page.displaySettings?.layout
   const cameras = list?.totalChannelNum || 1
   const retention = useRetentionOffer({
     isReady: !isBusy,
@@ -73,7 +74,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
   }
   useBackGuard(leave)
 
-  const benefits = getShownBenefits(page, layout, personalizedBenefits)
+  const benefits = getShownBenefits(page, personalizedBenefits)
   const buyInfo = getBuyInfo(page)
   const entryInfo = {
     screenName,

@@ -10,14 +10,9 @@ import {GradeChangeTabs} from '../choose/GradeChangeTabs'
 import type {MeasuredCardProps} from '../choose/MeasuredCard'
 import {AddOnOffers} from './AddOnOffers'
 import type {ShownBenefit} from './chooseBenefits'
+import type {ShopLayout} from './displaySettings'
 import type {GoodsEntry} from './goodsEntry'
-import {
-  type GoodsPageAction,
-  type GoodsPageState,
-  getPageTitle,
-  getPlanSpecs,
-  type ShopLayout,
-} from './goodsPageReducer'
+import {type GoodsPageAction, type GoodsPageState, getPageTitle, getPlanSpecs} from './goodsPageReducer'
 import {PlanOffers} from './PlanOffers'
 import {PromotionBanner} from './PromotionBanner'
 import {RecommendRights} from './RecommendRights'

@@ -10,7 +10,7 @@ import {type NavigationTarget, useNavigate} from '../../core/navigation'
 import type {Device} from '../../core/types'
 import {useGoodsContext} from '../shared/useGoodsContext'
 import {useGoodsTracking} from '../shared/useGoodsTracking'
-import type {ShopLayout} from './goodsPageReducer'
+import type {ShopLayout} from './displaySettings'
 import {HeaderMenu, type MenuEntry} from './HeaderMenu'
 import {IconMore} from './IconMore'
 
