@@ -8,7 +8,7 @@ import type {Device} from '../../core/types'
 import {getGoodsCacheKey} from '../shared/getGoodsCacheKey'
 import {getCachedResponse} from './cachedResponses'
 import {parseDisplaySettings} from './displaySettings'
-import {countRequiredSlots, type GoodsEntry, isMemoryCardEntry} from './goodsEntry'
+import {countRequiredSlots, type GoodsEntry, isMemoryCardEntry, parsePresetOffers} from './goodsEntry'
 import {emptyGoodsPage, type GoodsPageState, goodsPageReducer} from './goodsPageReducer'
 
 /**
@@ -17,10 +17,8 @@ import {emptyGoodsPage, type GoodsPageState, goodsPageReducer} from './goodsPage
  */
 export function createInitialPage(entry: GoodsEntry, devices: Device[]): GoodsPageState {
   const page = createPageWithoutOffers(entry, devices)
-  if (entry.preset) {
-    const list = parseGoodsList({groupItems: [{groupId: 0, groupName: '', goodItems: entry.preset}]})
-    return goodsPageReducer(page, {type: 'loaded', isFresh: true, list})
-  }
+  const presetList = parsePresetOffers(entry)
+  if (presetList) return goodsPageReducer(page, {type: 'loaded', isFresh: true, list: presetList})
 
   function parseCachedList(response: GoodsResponse) {
     const list = parseGoodsList(response)

@@ -45,3 +45,6 @@ export function parseDisplaySettings(
     display,
   }
 }
+
+/** Display settings to use if the server's couldn't be fetched. */
+export const defaultDisplaySettings = parseDisplaySettings({isDirect: true}, {})

@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {parseGoodsList} from '../../core/goods/parseGoodsList'
 import {getDurationVariants} from '../../core/goods/selection'
-import {type DisplaySettings, parseDisplaySettings} from './displaySettings'
+import {type DisplaySettings, defaultDisplaySettings} from './displaySettings'
 import {getBuyInfo} from './goodsCheckout'
 import {
   emptyGoodsPage,
@@ -45,8 +45,7 @@ const loadedWithoutPlans: GoodsPageAction = {...loaded, list: buildGoodsList([])
 const choosePlus: GoodsPageAction = {type: 'chose', spec: 'grade', value: 'Plus'}
 const pickPlusInComparison: GoodsPageAction = {type: 'pickedGrade', grade: 'Plus'}
 
-const defaultSettings = parseDisplaySettings({isDirect: true}, {})
-const withNoPlanTab: DisplaySettings = {...defaultSettings, layout: 'noPlanTab'}
+const withNoPlanTab: DisplaySettings = {...defaultDisplaySettings, layout: 'noPlanTab'}
 /** State that preselects "No Plan". */
 const forMemoryCard = {hasMemoryCard: true, displaySettings: withNoPlanTab}
 
@@ -81,12 +80,16 @@ test.each<[string, SelectionCase]>([
   ],
   [
     'selects Plus if the server offers no other grade',
-    {state: {displaySettings: {...defaultSettings, grades: ['Plus']}}, actions: [loaded], expected: planIds.plus},
+    {
+      state: {displaySettings: {...defaultDisplaySettings, grades: ['Plus']}},
+      actions: [loaded],
+      expected: planIds.plus,
+    },
   ],
   [
     'selects a yearly plan if the server offers no other duration',
     {
-      state: {displaySettings: {...defaultSettings, durations: [YEAR]}},
+      state: {displaySettings: {...defaultDisplaySettings, durations: [YEAR]}},
       actions: [loaded],
       expected: planIds.basicYearly,
     },
@@ -159,7 +162,7 @@ test.each([
   })
 })
 
-const settingsWithoutNoPlanTab: GoodsPageAction = {type: 'settingsLoaded', displaySettings: defaultSettings}
+const settingsWithoutNoPlanTab: GoodsPageAction = {type: 'settingsLoaded', displaySettings: defaultDisplaySettings}
 const chooseNoPlan: GoodsPageAction = {type: 'choseNoPlan'}
 
 test('keeps "No Plan" and its tab if the user has selected it, but a later response omits it', () => {
@@ -175,7 +178,7 @@ test('replaces "No Plan" by a grade picked in the comparison', () => {
 })
 
 test("shows the durations in the server's order", () => {
-  const page = openShop({displaySettings: {...defaultSettings, durations: [YEAR, MONTH]}}, [loaded])
+  const page = openShop({displaySettings: {...defaultDisplaySettings, durations: [YEAR, MONTH]}}, [loaded])
   const variants = getDurationVariants(page.plan, getPlanSpecs(page))
   expect(variants.map(({serviceTime}) => serviceTime)).toEqual([YEAR, MONTH])
 })

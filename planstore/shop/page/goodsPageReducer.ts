@@ -8,7 +8,7 @@ import {getSpecs, type Spec, type SpecName, type SpecValue} from '../../core/goo
 import type {Goods} from '../../core/goods/types'
 import {isSameGrade} from '../../core/grades/grades'
 import type {Id} from '../../core/types'
-import {type DisplaySettings, shopDisplayProtocols} from './displaySettings'
+import {type DisplaySettings, defaultDisplaySettings, shopDisplayProtocols} from './displaySettings'
 
 export interface GoodsPageState {
   /** Whether the shop was opened for a camera that records to a memory card, so the user may not want a plan. */
@@ -79,9 +79,10 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
     case 'settingsLoaded':
       return updateOffers({
         ...state,
-        displaySettings: action.displaySettings
-          ? retainNoPlanTab(state, action.displaySettings)
-          : state.displaySettings,
+        displaySettings: retainNoPlanTab(
+          state,
+          action.displaySettings ?? state.displaySettings ?? defaultDisplaySettings,
+        ),
         hasMemoryCard: action.hasMemoryCard ?? state.hasMemoryCard,
         cameras: action.cameras ?? state.cameras,
       })
