@@ -192,6 +192,10 @@ function getInitialChoice(
   return {grade: preferredGrade ?? 'Basic'}
 }
 
+/** Whether there are offers, but none that the shop can show. */
+export const isFilteredOut = (list: GoodsList | undefined, selection: SelectionState): boolean =>
+  Boolean(list?.offers.length) && !selection.offers.length
+
 export const getPageTitle = ({displaySettings, plan}: GoodsPageState): string =>
   displaySettings?.title || plan.goods?.rightsIntroduce?.title || ''
 
