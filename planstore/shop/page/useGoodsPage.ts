@@ -34,7 +34,7 @@ const COMPONENT_NAME = 'GradeSpecificationGoods'
  */
 export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsPageSource) {
   const {enterFrom, screenName, preset} = entry
-  const {chargeType, environment, setLoading} = useGoodsContext()
+  const {chargeType, environment} = useGoodsContext()
   const navigation = useNavigation<NavigationProp<ParamListBase>>()
   const resources = useGoodsResources()
   const [page, dispatch] = useReducer(goodsPageReducer, undefined, () => createInitialPage(entry, devices))
@@ -94,9 +94,6 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
   const hasPlans = Boolean(page.list?.offers.length)
   /** Whether the loading overlay covers the screen, because there is nothing to show yet. */
   const isWaiting = isBusy && (!page.displaySettings || !hasPlans)
-  useEffect(() => {
-    setLoading(isWaiting)
-  }, [isWaiting, setLoading])
   const reportContentShown = useEffectEvent(() => report.contentShown(isBusy && !preset ? 'cache' : 'network'))
   useEffect(() => {
     if (!isWaiting) reportContentShown()
@@ -120,6 +117,7 @@ export function useGoodsPage({entry, devices, fetchDetails, pickedGrade}: GoodsP
     page,
     resources,
     isBusy,
+    isWaiting,
     /** Whether loading has ended with nothing to show. */
     hasFailed: !isBusy && !hasPlans && !isAddOnShown,
     retry: () => void load(),
