@@ -18,6 +18,7 @@ import {useRetentionOffer} from '../retention/useRetentionOffer'
 import {GoodsLoadingOverlay} from '../shared/GoodsLoadingOverlay'
 import {PointCardBuyButton} from '../shared/PointCardBuyButton'
 import {SlideTrackedScrollView} from '../shared/SlideTrackedScrollView'
+import {useOpenGoodsRoute} from '../shared/useOpenGoodsRoute'
 import {GoodsPageBody} from './GoodsPageBody'
 import {GoodsPageHeader} from './GoodsPageHeader'
 import {getShownBenefits} from './getShownBenefits'
@@ -49,7 +50,6 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
     fetchDetails,
     pickedGrade,
   })
-  const menu = useGoodsMenu({devices, isShare, screenName: entry.loadName})
   const personalizedBenefits = usePersonalizedBenefits({isEnabled: entry.isDirect, devices})
   const [isScrolled, setScrolled] = useState(false)
   const {scroll, onSelectedLayout} = useScrollToChosenCard({coveredHeight: top + navigationBarHeight})
@@ -66,6 +66,19 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
     grade: plan.goods?.grade,
     cameras,
   })
+  const openGoodsRoute = useOpenGoodsRoute()
+  function compareGrades() {
+    const params = {
+      selections: devices,
+      initLevel: plan.goods?.grade,
+      buttonText: 'select',
+      totalChannelNum: cameras,
+      initTabs: [...new Set(plan.offers.map(({grade}) => grade))],
+    }
+    openGoodsRoute('EquityCompare', params, 'push')
+  }
+  const menu = useGoodsMenu({devices, isShare, screenName: entry.loadName, compareGrades})
+
   const isPaidHere = resources.paymentPlace === 'here'
 
   /** Leaves the shop, unless there is a retention offer to show first. */
@@ -104,11 +117,8 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
           layout={layout}
           isScrolled={isScrolled}
           screenName={screenName}
-          devices={devices}
-          grades={[...new Set(plan.offers.map(({grade}) => grade))]}
-          grade={plan.goods?.grade}
-          cameras={cameras}
           menu={menu}
+          onCompareGrades={compareGrades}
           onBack={leave}
         />
         {layout && (
