@@ -37,16 +37,11 @@ export function useDeviceSwitches(camera: DeviceRef, {onLoaded, onFailed}: LoadC
     onLoaded,
     onFailed,
   })
-  const {data, status, reload} = loaded
-  const isKnown = data !== undefined
-  // Until the switches have loaded, cloud storage is shown as on.
-  const switches: DeviceSwitches = data ?? {storage: true}
-
   const {set: setSwitch, busyNames} = useSetSwitch(camera, async ({name, on, saving}) => {
     await confirmSwitch(loaded, {name, on, saving})
     if (name === 'shapeDetection') await cacheCameraCards(camera, {shapeDetectionOpen: on})
   })
   const set = (name: SwitchName, on: boolean, failedKey = 'common.operateFail') => setSwitch(name, on, t(failedKey))
 
-  return {loaded, switches, isKnown, hasFailed: status === 'failed' && !isKnown, reload, set, busyNames}
+  return {loaded, set, busyNames}
 }
