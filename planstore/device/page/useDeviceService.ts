@@ -100,11 +100,7 @@ export function useDeviceService({device, enterFrom, startTime}: ServiceQuery) {
     const status = parseDeviceStatus(statusResponse.value)
     const free = freeResponse.status === 'fulfilled' ? parseFreeOffers(freeResponse.value) : undefined
     const newData: Partial<ServiceData> = {status}
-    if (free) {
-      newData.free = free
-      // Also a field of its own, because the cache stores this plan apart from the other free offers.
-      newData.freeCard = free.card
-    }
+    if (free) newData.free = free
     if (infoResponse.status === 'fulfilled') {
       const [camera] = parseRecords(infoResponse.value.deviceList)
       newData.sdcardStatus = camera?.sdcardStatus
