@@ -120,6 +120,7 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
         />
         {guide.isRendered && (
           <UserGuideOverlay
+            servicePage={page}
             scroll={scroll}
             content={content}
             contentHeight={guide.contentHeight}
