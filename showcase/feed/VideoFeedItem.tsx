@@ -7,6 +7,7 @@ import {GestureDetector, useTapGesture} from 'react-native-gesture-handler'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {useLikes} from '../common/useLikes'
 import {VideoPlayer} from '../common/VideoPlayer'
+import {toggleLike} from '../core/toggleLike'
 import type {ProductVideo} from '../core/types'
 import {FeedButtons} from './FeedButtons'
 import {FeedSeekBar} from './FeedSeekBar'
@@ -19,7 +20,6 @@ export interface VideoFeedItemProps extends FeedVideoOptions {
   isExpanded: boolean
   onExpand(isExpanded: boolean): void
   onShare(): void
-  onLike(): void
 }
 
 const LIKE_THROTTLE_MS = 800
@@ -27,7 +27,7 @@ const LIKE_THROTTLE_MS = 800
 const MIN_FREE_HEIGHT = 5
 
 /** Video of the feed, as high as the screen. */
-export function VideoFeedItem({video, height, isExpanded, onExpand, onShare, onLike, ...playback}: VideoFeedItemProps) {
+export function VideoFeedItem({video, height, isExpanded, onExpand, onShare, ...playback}: VideoFeedItemProps) {
   const {isCurrent} = playback
   const controller = useFeedVideo(playback)
   const {player, send} = controller
@@ -38,7 +38,8 @@ export function VideoFeedItem({video, height, isExpanded, onExpand, onShare, onL
 
   const [canPass] = useState(createThrottle)
   function like() {
-    if (canPass(LIKE_THROTTLE_MS)) onLike()
+    const {productId} = video
+    if (productId !== undefined && canPass(LIKE_THROTTLE_MS)) void toggleLike(productId, likes)
   }
   const doubleTap = useTapGesture({
     numberOfTaps: 2,
