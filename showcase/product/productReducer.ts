@@ -20,7 +20,7 @@ export interface ProductState {
 }
 
 export type ProductAction =
-  | {type: 'loadStarted'; busy: 'opening' | 'refreshing'}
+  | {type: 'loadStarted'; loadId: number; busy: 'opening' | 'refreshing'}
   /** The detail is undefined if the request has failed or the product doesn't exist. */
   | {type: 'detail'; loadId: number; detail?: ProductDetail | undefined; hasFailed?: boolean}
   | {type: 'loadEnded'; loadId: number}
@@ -39,11 +39,10 @@ export function isEmptyPage({detail, recommended}: ProductState): boolean {
 }
 
 export function productReducer(state: ProductState, event: ProductAction): ProductState {
+  if (event.type === 'loadStarted') return {...state, loadId: event.loadId, busy: event.busy, loadingMore: false}
   const isOutdated = 'loadId' in event && event.loadId !== state.loadId
   if (isOutdated) return state
   switch (event.type) {
-    case 'loadStarted':
-      return {...state, loadId: state.loadId + 1, busy: event.busy, loadingMore: false}
     case 'detail': {
       const {detail = state.detail, hasFailed} = event
       return {...state, hasFailed, detail: keepIfEqual(state.detail, detail)}

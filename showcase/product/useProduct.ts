@@ -35,9 +35,8 @@ export function useProduct(productId: Id) {
     send({type: 'products', loadId, page, response})
   }
   async function load(busy: 'opening' | 'refreshing') {
-    // The reducer gives this load the same ID when it handles `loadStarted`.
     const loadId = state.loadId + 1
-    send({type: 'loadStarted', busy})
+    send({type: 'loadStarted', loadId, busy})
     await Promise.all([fetchDetail(loadId), fetchRecommendations(loadId, 1)])
     send({type: 'loadEnded', loadId})
   }
