@@ -30,14 +30,6 @@ export type ProductAction =
 
 export const initialProductState: ProductState = {loadId: 0, recommended: [], page: 1, more: true, loadingMore: false}
 
-/** Whether the page would be empty, as there is no video, no detail block and no recommendation to show. */
-export function isEmptyPage({detail, recommended}: ProductState): boolean {
-  const hasVideo = Boolean(detail?.videoUrl)
-  const hasBlocks = detail?.detailList.some(block => block !== null) ?? false
-  const hasRecommendations = recommended.length > 0 && detail?.recommendSwitch !== false
-  return !hasVideo && !hasBlocks && !hasRecommendations
-}
-
 export function productReducer(state: ProductState, event: ProductAction): ProductState {
   if (event.type === 'loadStarted') return {...state, loadId: event.loadId, busy: event.busy, loadingMore: false}
   const isOutdated = 'loadId' in event && event.loadId !== state.loadId
