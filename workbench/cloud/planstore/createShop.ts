@@ -76,7 +76,6 @@ export function createShop({user, devices, ledger}: ShopOptions): Shop {
       name: formatOfferName(offer),
       cents,
       renews: offer.renews,
-      appleGoodsId: `goods.${offer.goodsId}`,
       service: offer.chargeType,
     }
   }
