@@ -28,7 +28,7 @@ interface PageProps {
   headerProps?: HeaderProps
 }
 
-interface TitledPageProps extends PageProps {
+export interface TitledPageProps extends PageProps {
   scrollViewProps?: ScrollViewProps
   children: ReactNode
 }
