@@ -58,8 +58,7 @@ export function HomepageOrderPage({
           progress === 'saved' && styles.inert,
         ]}
       >
-        <LargeTitle title={title} />
-        {tip}
+        <LargeTitle title={title}>{tip}</LargeTitle>
         {hasEntries ? (
           children
         ) : (
