@@ -17,7 +17,7 @@ interface Payment {
 /** Returns the names of the next screen and those below it. */
 function getNextScreens({params = camera, plan, launchedFrom = ''}: Payment) {
   const payment = parsePayResultParams({payOrderNo: '9', ...params})
-  const purchasedPlan = {strategyId: 's', isPaidByResidualValue: false, hasRoomForMore: false, ...plan}
+  const purchasedPlan = {strategyId: 's', orderNo: '9', isPaidByResidualValue: false, hasRoomForMore: false, ...plan}
   const {next, below} = decideNextScreens(payment, purchasedPlan, {enter_from: launchedFrom, params: {}})
   return {next: next.name, below: below?.map(({name}) => name)}
 }

@@ -50,8 +50,8 @@ export function decideNextScreens(
 
 /** Returns the screen that shows the result of a payment. */
 function getResultRoute(payment: PayResultScreenParams, plan: PurchasedPlan): RouteEntry {
-  const {type, device, isShare, orderNo, goods} = payment
-  const {strategyId, isPaidByResidualValue} = plan
+  const {type, device, isShare, goods} = payment
+  const {strategyId, orderNo, isPaidByResidualValue} = plan
   if (type === 'free' && !isPaidByResidualValue) {
     const params = {...device, orderNo, strategyId, isNormal: false, isShare}
     return {name: 'vipStrategyFreeStrategyResult', params}

@@ -11,6 +11,8 @@ import type {PayResultScreenParams} from './parsePayResultParams'
 /** Facts about a purchased plan that decide which screens follow the payment. */
 export interface PurchasedPlan {
   strategyId: Id
+  /** Current order number, which may differ from the one in the screen's parameters. */
+  orderNo: string
   /** Whether the order was paid with the remaining value of the old plan. */
   isPaidByResidualValue: boolean
   /** Guides that are due, and the camera that they're for. */
@@ -66,10 +68,9 @@ async function fetchDueGuides(
 /** Fetches what decides which screens follow the purchase of a plan. */
 export async function fetchPurchasedPlan(
   payment: PayResultScreenParams,
-  strategyId: Id,
-  planRequest: PlanRequest,
+  {strategyId, orderNo, planRequest}: {strategyId: Id; orderNo: string; planRequest: PlanRequest},
 ): Promise<PurchasedPlan> {
-  const {type, orderNo, isFromAgentPage} = payment
+  const {type, isFromAgentPage} = payment
   const residualValueRequest = fetchIsPaidByResidualValue(orderNo)
   // Only a trial's guide depends on how the order was paid, so other purchases fetch theirs without waiting for it.
   const isTrialPaidByResidualValue = type === 'free' && (await residualValueRequest)
@@ -81,5 +82,5 @@ export async function fetchPurchasedPlan(
     const plan = await planRequest
     hasRoomForMore = plan !== undefined && hasRoom(plan)
   }
-  return {strategyId, isPaidByResidualValue: await residualValueRequest, guides, hasRoomForMore}
+  return {strategyId, orderNo, isPaidByResidualValue: await residualValueRequest, guides, hasRoomForMore}
 }
