@@ -46,6 +46,7 @@ test('opens nothing as long as the order has no plan', async () => {
 
 interface GuideCase {
   allowDeviceNum: number
+  params?: object
   enter_from?: string
   next: string
 }
@@ -56,12 +57,16 @@ test.each<[string, GuideCase]>([
     'the agent guide while the user is adding a camera, even if the plan has room for a second one',
     {allowDeviceNum: 2, enter_from: 'user_add_device', next: 'AIAgentSettingGuide'},
   ],
-])('opens %s', async (_case, {allowDeviceNum, enter_from, next}) => {
+  [
+    'the agent guide after a promotion, even if the plan has room for a second camera',
+    {allowDeviceNum: 2, params: {isFromPromotion: 'true'}, next: 'AIAgentSettingGuide'},
+  ],
+])('opens %s', async (_case, {allowDeviceNum, params, enter_from, next}) => {
   const phone = await signIn()
   const cameraWithAgent = {deviceInfo: {deviceOwnerId: session.userId}, DescriptiveAlert: true}
   const plan = {strategyInfo: {id: strategyId, allowDeviceNum, bindDeviceNum: 1}, deviceList: [camera]}
   phone.cloud({answers: {[FETCH_CAMERA]: cameraWithAgent, [FETCH_PLAN]: plan}})
-  const {dispatch} = await openPlan({enter_from})
+  const {dispatch} = await openPlan({params, enter_from})
   expect(dispatch.mock.calls).toMatchObject([[{payload: {name: next}}]])
 })
 

@@ -1,14 +1,16 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {showOpenFailure} from '@app/services/base/showOpenFailure'
+import type {AgentGuideDecision} from '../common/planChange/agentGuide'
 import {handlePlanChange} from '../common/planChange/handlePlanChange'
 import {startModule} from '../core/bridge'
+import {withLoading} from '../core/loading'
 import {getStrategyIdByOrder} from '../core/services/orders'
 import {type BoundPlan, requestStrategyDetail} from '../core/services/plans'
 import {KeepUserAction} from '../core/services/resources'
 import type {Device, Id} from '../core/types'
 import type {PaidOrder} from './confirmPayment'
 import {decideNextScreens} from './decideNextScreens'
-import {fetchPurchasedPlan, type PurchasedPlan} from './fetchPurchasedPlan'
+import {fetchDueGuides, fetchPurchasedPlan} from './fetchPurchasedPlan'
 import type {PayResultScreenParams} from './parsePayResultParams'
 import {type ResultScreenContext, showNextScreens} from './showNextScreens'
 
@@ -67,7 +69,7 @@ function announcePlan(payment: PayResultScreenParams, plan: BoundPlan | undefine
 }
 
 /** Returns the user to the host app's page for agents, which sent them here to buy a plan. */
-function returnToAgent({device}: PayResultScreenParams, guides: PurchasedPlan['guides']): void {
+function returnToAgent({device}: PayResultScreenParams, guides: AgentGuideDecision | undefined): void {
   const {deviceId, productId, channelId} = device
   if (guides?.needShapeDetectionGuide) {
     // Saves the question about body shapes for later.
@@ -100,8 +102,12 @@ export async function preparePurchasedPlan(
   // The cameras have a new plan even if the user leaves before the next screen opens.
   void planRequest.then(plan => announcePlan(payment, plan))
 
-  const plan = await fetchPurchasedPlan(payment, {strategyId, orderNo: order.orderNo, planRequest})
-  if (payment.isFromAgentPage) return () => returnToAgent(payment, plan.guides)
-  const nextScreens = decideNextScreens(payment, plan, context.container.launch)
+  if (payment.isFromAgentPage) {
+    const guides = await withLoading(fetchDueGuides(payment, planRequest))
+    return () => returnToAgent(payment, guides)
+  }
+  const {launch} = context.container
+  const plan = await fetchPurchasedPlan({payment, strategyId, orderNo: order.orderNo, planRequest, launch})
+  const nextScreens = decideNextScreens(payment, plan, launch)
   return () => showNextScreens(nextScreens, payment, context)
 }
