@@ -9,9 +9,7 @@ import {useState} from 'react'
 import {StyleSheet, useWindowDimensions} from 'react-native'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {NoNetwork} from '../../common/NoNetwork'
-import {useStore} from '../../core/appModel'
 import {getImage} from '../../core/images/getImage'
-import {findBenefits} from '../../core/records/parseBenefits'
 import {protectModuleConfig} from '../../core/settings/config'
 import {useScreenParams} from '../../core/useScreenParams'
 import {FreeRenewStrategyList} from '../offers/FreeRenewStrategyList'
@@ -37,8 +35,6 @@ export function FreeTrialScreen() {
   // Undefined if there is only a non-renewing free plan.
   const offer = getChosenOffer(page)
   const actions = useTrialActions(params, trial)
-  const allBenefits = useStore(({dataCache}) => dataCache.rightsList)
-  const getBenefits = (grade: string) => findBenefits(allBenefits, grade)
   const claimFreePlan = useClaimFreePlan(params, trial)
 
   const {isTest, supportApplePromotion} = protectModuleConfig
@@ -82,7 +78,7 @@ export function FreeTrialScreen() {
                 testGroup={shownContent.layoutGroup}
               />
             )}
-            {!offer && plainFree && <PlainFreePlanView plan={plainFree} rights={getBenefits(plainFree.level)} />}
+            {!offer && plainFree && <PlainFreePlanView plan={plainFree} />}
           </TrackedScrollView>
           <TrialFooter
             offer={offer}
@@ -93,7 +89,6 @@ export function FreeTrialScreen() {
       )}
       <TrialPopups
         actions={actions}
-        getBenefits={getBenefits}
         onClaim={() => {
           actions.closePopup()
           void claimFreePlan('popup')
