@@ -1,7 +1,8 @@
+import {useScrolledTitle} from '@app/runtime/screen/useScrolledTitle'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {navigationBarHeight} from '@app/ui/metrics'
 import {PageFrame} from '@app/ui/PageFrame'
-import {type ReactNode, type Ref, useState} from 'react'
+import type {ReactNode, Ref} from 'react'
 import type {
   ImageSourcePropType,
   ImageStyle,
@@ -42,9 +43,6 @@ export interface ScreenProps {
   children?: ReactNode
 }
 
-/** Scroll offset beyond which the header shows its left title. */
-export const TITLE_SCROLL_OFFSET = 38
-
 /** Layout of a screen. If the screen scrolls, the header's left title appears only after scrolling down. */
 export function Screen({
   headerProps = {},
@@ -66,12 +64,11 @@ export function Screen({
 }: ScreenProps) {
   const {colors} = usePluginTheme()
   const {top} = useSafeAreaInsets()
-  const [isScrolled, setScrolled] = useState(false)
+  const {leftTitle, scroll} = useScrolledTitle(headerProps.leftTitle ?? '')
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    setScrolled(event.nativeEvent.contentOffset.y > TITLE_SCROLL_OFFSET)
+    scroll.onScroll(event)
     scrollViewProps?.onScroll?.(event)
   }
-  const showsLeftTitle = noScroll || isScrolled
 
   const placeholderProps = {onPress: onRetry, style: {minHeight: 800}}
   let placeholder: ReactNode
@@ -86,7 +83,7 @@ export function Screen({
         <Header
           bgColor={headerProps.title ? colors.c43 : 'transparent'}
           {...headerProps}
-          leftTitle={showsLeftTitle ? headerProps.leftTitle : ''}
+          leftTitle={noScroll ? headerProps.leftTitle : leftTitle}
         />
       }
       backgroundImage={bgImg}

@@ -6,7 +6,6 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react'
 import {type ComponentProps, type ReactNode, useState} from 'react'
 import {beforeAll, expect, test, vi} from 'vitest'
 import * as appKit from './appKit'
-import {TITLE_SCROLL_OFFSET} from './Screen'
 
 const {Header, Input, ListView, Screen, Text} = appKit
 const {wrapper} = createScreen()
@@ -70,9 +69,9 @@ test('a scrollable screen shows its left title only while it is scrolled down', 
     fireEvent.scroll(scrollView)
   }
   expect(screen.queryByText('Left title')).toBeNull()
-  scrollTo(TITLE_SCROLL_OFFSET + 1)
+  scrollTo(39)
   expect(screen.getByText('Left title')).toBeTruthy()
-  scrollTo(TITLE_SCROLL_OFFSET)
+  scrollTo(38)
   await waitFor(() => expect(screen.queryByText('Left title')).toBeNull())
 })
 

@@ -2,16 +2,18 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useFocusedRaceGuard} from '@app/runtime/screen/useFocusedRaceGuard'
 import {FooterButton} from '../common/look/FooterButton'
+import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
 import {toPriceTag} from '../common/prices/toPriceTag'
 import type {StrategyDetail} from '../core/records/types'
 import type {Routes} from '../core/routes'
 import {showFailure} from '../core/showFailure'
 import {AppStorePriceTerms} from './AppStorePriceTerms'
+import type {PricedGoods} from './upgradeGoods'
 import {useBuyAppStoreUpgrade} from './useBuyAppStoreUpgrade'
-import type {PricedOffer} from './usePricedOffer'
 
 interface AppStoreFooterProps {
-  choice: PricedOffer
+  priced: PricedGoods
+  currentOffers: CurrentOffers
   /** Returns the current plan, which may have to be fetched first. */
   getPlan(): Promise<StrategyDetail>
   params: Routes['vipStrategyUpgrade']
@@ -19,12 +21,11 @@ interface AppStoreFooterProps {
 }
 
 /** Footer with the button that buys the upgrade in the App Store. */
-export function AppStoreFooter({choice, getPlan, params, onPress}: AppStoreFooterProps) {
+export function AppStoreFooter({priced: {goods, now}, currentOffers, getPlan, params, onPress}: AppStoreFooterProps) {
   const {deviceId = '', channelId, productId, isShare} = params
   // Depending on the previous screen, the number of lenses is passed under either name.
   const {multiViewNum, multiView = multiViewNum} = params
-  const {goods, now} = choice.priced
-  const buyInAppStore = useBuyAppStoreUpgrade(choice.currentOffers)
+  const buyInAppStore = useBuyAppStoreUpgrade(currentOffers)
   const startRequest = useFocusedRaceGuard()
 
   async function buy() {

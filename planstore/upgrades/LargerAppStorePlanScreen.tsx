@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {isSameId} from '@app/runtime/parse/isSameId'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
@@ -11,7 +10,7 @@ import {TrackedScrollView} from '../common/look/TrackedScrollView'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
 import {usePurchase} from '../common/pay/order/usePurchase'
 import {toPriceTag} from '../common/prices/toPriceTag'
-import {type Goods, PayType} from '../core/goods/types'
+import {PayType} from '../core/goods/types'
 import {useGoBackOrExit} from '../core/navigation'
 import {pickDeviceRef} from '../core/pickDeviceRef'
 import {getUnparsedCameras} from '../core/records/parseCamera'
@@ -53,19 +52,13 @@ export function LargerAppStorePlanScreen() {
   const trackSubmit = useClickTracking({screen: PAY_SCREEN, camera: onlyCamera})
   const report = useLoadReport({screen, camera: firstCamera, containerEventName: screen, startTime})
   useOnMount(() => report.viewed())
-  const {data, isBusy, hasFailed, retry} = useUpgradeOffers<LargerAppStorePlan>({
+  const {data, hasFailed, currentOffers} = useUpgradeOffers<LargerAppStorePlan>({
     load: shown => fetchLargerAppStorePlan({strategyId, strategy, operateId, deviceList: devices, places, shown}),
+    getPricedOffers: ({goods}) => [{goods, now: goods.salePrice}],
     report,
     leave,
   })
-  const purchase = usePurchase({
-    isBusy,
-    getPriceTag({goodsId}) {
-      const isStillOffered = data && !hasFailed && isSameId(goodsId, data.goods.goodsId)
-      return isStillOffered ? toAppStorePriceTag(data.goods) : undefined
-    },
-    refetch: retry,
-  })
+  const purchase = usePurchase(currentOffers)
 
   function buy({goods, operateId: orderNo}: LargerAppStorePlan) {
     trackClick(`${screen}_Continue`)
@@ -79,7 +72,7 @@ export function LargerAppStorePlanScreen() {
     })
     tracking.sendPayClick(payClick)
     void purchase({
-      tapped: {goods, tag: toAppStorePriceTag(goods)},
+      tapped: {goods, tag: toPriceTag(goods, goods.salePrice)},
       payAppId: PayType.APPLE_PAY,
       plan: strategyId,
       order: {deviceList: devices, extendProps: buildReplacedOrderFields(orderNo, params.cancel_operateId)},
@@ -113,7 +106,7 @@ export function LargerAppStorePlanScreen() {
             </AppText>
           </TrackedScrollView>
           {hasFailed ? (
-            <FooterButton label={t('services:common_retry')} onPress={retry} />
+            <FooterButton label={t('services:common_retry')} onPress={currentOffers.refetch} />
           ) : (
             <FooterButton
               label={t('mobile_common_go_on')}
@@ -130,9 +123,6 @@ export function LargerAppStorePlanScreen() {
 }
 
 const parsePassedCameras = (list: unknown): Device[] => getUnparsedCameras(list).map(camera => pickDeviceRef(camera))
-
-/** Returns the price terms of an offer in the App Store, which doesn't deduct the value of the old plan. */
-const toAppStorePriceTag = (goods: Goods) => toPriceTag(goods, goods.salePrice)
 
 const styles = StyleSheet.create({
   page: {flex: 1},

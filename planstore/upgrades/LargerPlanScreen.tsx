@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {isSameId} from '@app/runtime/parse/isSameId'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
@@ -8,14 +7,11 @@ import {StyleSheet} from 'react-native'
 import {FooterButton} from '../common/look/FooterButton'
 import {TrackedScrollView} from '../common/look/TrackedScrollView'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
-import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
-import {toPriceTag} from '../common/prices/toPriceTag'
 import {useContainer} from '../core/containers'
 import {isAddDeviceFreeTrialActivate} from '../core/entryPoints'
 import {getPlanImages, type PlanImages} from '../core/grades/getPlanImages'
 import {useGoBackOrExit} from '../core/navigation'
 import {toDeviceRef} from '../core/records/toDeviceRef'
-import type {Routes} from '../core/routes'
 import {protectModuleConfig} from '../core/settings/config'
 import {getServiceTitle} from '../core/texts/getServiceTitle'
 import {useLoadReport} from '../core/track/useLoadReport'
@@ -27,22 +23,25 @@ import {getFirstPaymentNote} from './getFirstPaymentNote'
 import {PlanChangeCard} from './PlanChangeCard'
 import {PlanChangeLabel} from './PlanChangeLabel'
 import {UpgradePayBar} from './UpgradePayBar'
-import {type UpgradeOffersState, useUpgradeOffers} from './useUpgradeOffers'
+import {useUpgradeOffers} from './useUpgradeOffers'
 
 const SCREEN = 'vUpgradePlanByDevicesNumber'
 /** Name of the screen in the events for scrolling and for a tap on a payment method. */
 const ACTION_SCREEN = 'upgradePackageByDeviceNum'
-type Params = Routes['vipStrategyUpgradePackageByDeviceNum']
 
 /** Screen that upgrades an auto-renewing plan to cover one more camera. */
 export function LargerPlanScreen() {
   const params = useScreenParams<'vipStrategyUpgradePackageByDeviceNum'>()
-  const {startTime} = params
+  const {isShare, enter_from = '', startTime} = params
   const device = toDeviceRef(params)
+  const {colors, isRTL} = usePluginTheme()
+  const {c40, c41, c43} = colors
+  const {launch} = useContainer()
   const leave = useGoBackOrExit()
+  const tracking = usePlanTracking()
   const report = useLoadReport({screen: SCREEN, camera: device, startTime})
   useOnScreenView(() => report.viewed())
-  const {data, ...offersState} = useUpgradeOffers<LargerPlanOffer>({
+  const {data, hasFailed, currentOffers} = useUpgradeOffers<LargerPlanOffer>({
     load: shown =>
       fetchLargerPlanOffer({
         device,
@@ -51,36 +50,16 @@ export function LargerPlanScreen() {
         prefetchedOffer: shown ? undefined : params.upgradeInfo,
         inAppStore: protectModuleConfig.appleFlag === 1,
       }),
+    getPricedOffers: ({goods, price}) => [{goods, ...price}],
     report,
     leave,
   })
-  return data && <UpgradeView {...offersState} offer={data} params={params} />
-}
+  if (!data) return null
 
-interface UpgradeViewProps extends Omit<UpgradeOffersState<LargerPlanOffer>, 'updateUpgrades'> {
-  offer: LargerPlanOffer
-  params: Params
-}
-
-function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps) {
-  const {current, goods, price, devices, isMultiCamera, inAppStore} = offer
-  const {colors, isRTL} = usePluginTheme()
-  const {c40, c41, c43} = colors
-  const {isShare, enter_from = ''} = params
-  const device = toDeviceRef(params)
-  const {launch} = useContainer()
-  const leave = useGoBackOrExit()
-  const tracking = usePlanTracking()
+  const {current, goods, price, devices, isMultiCamera, inAppStore} = data
   const isAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from})
-  const {currency} = goods
   const notes = [inAppStore ? 'vasGoods:service_ios_modify_plan_same_level_txt' : getFirstPaymentNote(price.now)]
   if (isMultiCamera) notes.push('service_dual_lens_cameras_explain')
-
-  const currentOffers: CurrentOffers = {
-    isBusy,
-    getPriceTag: ({goodsId}) => (isSameId(goodsId, goods.goodsId) ? toPriceTag(goods, price.now) : undefined),
-    refetch: retry,
-  }
 
   function trackPress(payType: string) {
     const click = buildPayClickEvent({
@@ -112,7 +91,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
           </AppText>
         )}
         <PlanChangeLabel text={t('service_plan_add_new_device_current_plan')} />
-        <PlanChangeCard plan={{...current, currency}} images={getCardImages(current.grade)} />
+        <PlanChangeCard plan={current} images={getCardImages(current.grade)} />
         <PlanChangeLabel text={t('service_plan_add_new_device_new_plan')} />
         <PlanChangeCard plan={goods} images={getCardImages(goods.grade)} />
         {notes.map(key => (
@@ -122,7 +101,7 @@ function UpgradeView({offer, params, isBusy, hasFailed, retry}: UpgradeViewProps
         ))}
       </TrackedScrollView>
       {hasFailed ? (
-        <FooterButton label={t('services:common_retry')} onPress={retry} />
+        <FooterButton label={t('services:common_retry')} onPress={currentOffers.refetch} />
       ) : (
         <UpgradePayBar
           priced={{goods, ...price}}

@@ -10,11 +10,11 @@ import {TrackedScrollView} from '../common/look/TrackedScrollView'
 import {EquityList} from '../common/plans/EquityList'
 import {ServiceTipsNotes} from '../common/plans/ServiceTipsNotes'
 import {useStore} from '../core/appModel'
-import type {Goods} from '../core/goods/types'
 import {fullGradeName} from '../core/grades/fullGradeName'
 import {WithTheme} from '../core/grades/WithTheme'
 import {findBenefits} from '../core/records/parseBenefits'
 import {AiIcon} from './AiIcon'
+import type {Upgrades} from './fetchUpgrades'
 import {getFirstPaymentNote} from './getFirstPaymentNote'
 import {getHeaderColor} from './getHeaderColor'
 import {UpgradePlanCard} from './UpgradePlanCard'
@@ -23,10 +23,8 @@ import {getTabOffers, getUpgradeTabs} from './upgradeGoods'
 import type {PricedOffer} from './usePricedOffer'
 
 interface UpgradeContentProps {
-  offers: readonly Goods[]
+  upgrades: Upgrades
   choice: PricedOffer
-  startedAsTrial: boolean
-  inAppStore: boolean
   isShare?: boolean | undefined
   /** Whether the content belongs to `UpgradeEntryScreen`, whose notes and colors differ slightly. */
   isEntry?: boolean
@@ -39,10 +37,8 @@ interface UpgradeContentProps {
  * one.
  */
 export function UpgradeContent({
-  offers,
+  upgrades: {offers, startedAsTrial, inAppStore},
   choice: {selected, priced, select},
-  startedAsTrial,
-  inAppStore,
   isShare,
   isEntry = false,
   children,
@@ -50,7 +46,8 @@ export function UpgradeContent({
   const {colors, isRTL} = usePluginTheme()
   const {c40, c41, c43, c76} = colors
   const scaleSize = useScaleSize()
-  const [scroll, setScroll] = useState({offset: 0, top: 0})
+  const [scrollOffset, setScrollOffset] = useState(0)
+  const [scrollViewTop, setScrollViewTop] = useState(0)
   const alertGrades = useStore(({dataCache}) => dataCache.supportDescriptiveAlertLevels)
   const rights = useStore(({dataCache}) => dataCache.rightsList)
 
@@ -72,7 +69,7 @@ export function UpgradeContent({
   }
   return (
     <DirectedView rtl={isRTL} style={[styles.page, {backgroundColor: c43}]}>
-      <Header bgColor={getHeaderColor(scroll.offset, scroll.top)} backIconColor={c76} />
+      <Header bgColor={getHeaderColor(scrollOffset, scrollViewTop)} backIconColor={c76} />
       {tabs.length > 0 ? (
         <UpgradeTabs
           tabs={tabs}
@@ -92,8 +89,8 @@ export function UpgradeContent({
       <TrackedScrollView
         v_is_shared_device={isShare}
         showsVerticalScrollIndicator={false}
-        onLayout={({nativeEvent}) => setScroll({...scroll, top: nativeEvent.layout.y})}
-        onScroll={({nativeEvent}) => setScroll({...scroll, offset: nativeEvent.contentOffset.y})}
+        onLayout={({nativeEvent}) => setScrollViewTop(nativeEvent.layout.y)}
+        onScroll={({nativeEvent}) => setScrollOffset(nativeEvent.contentOffset.y)}
         style={styles.page}
         contentContainerStyle={styles.content}
       >

@@ -4,7 +4,6 @@ import {isSameId} from '@app/runtime/parse/isSameId'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {FooterButton} from '../common/look/FooterButton'
 import {buildPayClickEvent} from '../common/pay/buildPayClickEvent'
-import type {Goods} from '../core/goods/types'
 import {useNavigate} from '../core/navigation'
 import type {StrategyInfo} from '../core/records/types'
 import {fetchDeviceStatus} from '../core/services/device'
@@ -17,14 +16,13 @@ import {useScreenParams} from '../core/useScreenParams'
 import {fetchUpgrades, type Upgrades} from './fetchUpgrades'
 import {UpgradeContent} from './UpgradeContent'
 import {UpgradePayBar} from './UpgradePayBar'
-import {getInitialOffer} from './upgradeGoods'
+import {getPricedOffers} from './upgradeGoods'
 import {usePricedOffer} from './usePricedOffer'
-import {type UpgradeOffersState, useUpgradeOffers} from './useUpgradeOffers'
+import {useUpgradeOffers} from './useUpgradeOffers'
 
 const SCREEN = 'vUpgradePlanSelectPlan'
 
 interface LoadedUpgrades extends Upgrades {
-  plan: StrategyInfo
   /** Whether the camera belongs to another user. Undefined if the screen was opened with a plan ID. */
   isShared?: boolean | undefined
 }
@@ -34,10 +32,11 @@ export function UpgradeEntryScreen() {
   const {strategyId, deviceId, channelId, productId, enter_from} = useScreenParams<'vipStrategyUpgradeEnter'>()
   const device = {deviceId, channelId, productId}
   const go = useNavigate()
+  const tracking = usePlanTracking()
   const report = useLoadReport({screen: SCREEN, camera: device, loadEventName: `${SCREEN}AsFirst`})
   useOnMount(() => report.viewed())
 
-  const {data, ...offersState} = useUpgradeOffers<LoadedUpgrades>({
+  const {data, hasFailed, currentOffers, updateUpgrades} = useUpgradeOffers<LoadedUpgrades>({
     async load() {
       const {plan, isShared} = await fetchPlanToUpgrade(strategyId, device, enter_from)
       if (!plan) {
@@ -47,16 +46,49 @@ export function UpgradeEntryScreen() {
         return undefined
       }
       const upgrades = await fetchUpgrades({...plan, id: plan.id ?? ''})
-      return upgrades && {...upgrades, plan, isShared}
+      return upgrades && {...upgrades, isShared}
     },
+    getPricedOffers,
     report,
     leave() {
       if (deviceId) go({route: 'vipStrategyServiceDetail', params: device, how: 'replace'})
       else go({route: 'vipStrategyMyServiceDetail', how: 'replace'})
     },
   })
-  const initialOffer = data && getInitialOffer(data.offers)
-  return initialOffer && <UpgradeView {...offersState} upgrades={data} initialOffer={initialOffer} device={device} />
+  const choice = usePricedOffer({upgrades: data, updateUpgrades})
+  if (!data || !choice) return null
+
+  const {planId, isShared} = data
+  const {priced, isPricing} = choice
+
+  async function trackPress(payType: string) {
+    const {goods, now} = priced
+    try {
+      const {deviceList} = await fetchPlanDetail(planId)
+      const click = buildPayClickEvent({goods, payType, amount: now, devices: deviceList, device, screen: SCREEN})
+      tracking.sendPayClick(click)
+    } catch (failure) {
+      reportError(failure)
+    }
+  }
+  return (
+    <UpgradeContent upgrades={data} choice={choice} isShare={isShared} isEntry>
+      {hasFailed ? (
+        <FooterButton label={t('services:common_retry')} onPress={currentOffers.refetch} />
+      ) : (
+        <UpgradePayBar
+          priced={priced}
+          currentOffers={currentOffers}
+          isPricing={isPricing}
+          strategyId={planId}
+          device={deviceId ? device : undefined}
+          returnTo={device}
+          screen={SCREEN}
+          onPress={trackPress}
+        />
+      )}
+    </UpgradeContent>
+  )
 }
 
 /** Fetches the plan to upgrade, either by its ID or by a camera that it covers. */
@@ -73,54 +105,4 @@ async function fetchPlanToUpgrade(
   const {deviceInfo, strategyList} = await fetchDeviceStatus(device, enterFrom)
   const isShared = !isSameId(deviceInfo.deviceOwnerId, protectModuleConfig.userId)
   return {plan: strategyList[0], isShared}
-}
-
-interface UpgradeViewProps extends UpgradeOffersState<LoadedUpgrades> {
-  upgrades: LoadedUpgrades
-  initialOffer: Goods
-  device: Partial<DeviceRef>
-}
-
-function UpgradeView({upgrades, initialOffer, device, isBusy, hasFailed, retry, updateUpgrades}: UpgradeViewProps) {
-  const {offers, startedAsTrial, plan, isShared} = upgrades
-  const strategyId = plan.id ?? ''
-  const inAppStore = protectModuleConfig.appleFlag === 1
-  const choice = usePricedOffer({upgrades, initialOffer, strategyId, inAppStore, isBusy, retry, updateUpgrades})
-  const tracking = usePlanTracking()
-
-  async function trackPress(payType: string) {
-    const {goods, now} = choice.priced
-    try {
-      const {deviceList} = await fetchPlanDetail(strategyId)
-      const click = buildPayClickEvent({goods, payType, amount: now, devices: deviceList, device, screen: SCREEN})
-      tracking.sendPayClick(click)
-    } catch (failure) {
-      reportError(failure)
-    }
-  }
-  return (
-    <UpgradeContent
-      offers={offers}
-      choice={choice}
-      startedAsTrial={startedAsTrial}
-      inAppStore={inAppStore}
-      isShare={isShared}
-      isEntry
-    >
-      {hasFailed ? (
-        <FooterButton label={t('services:common_retry')} onPress={retry} />
-      ) : (
-        <UpgradePayBar
-          priced={choice.priced}
-          currentOffers={choice.currentOffers}
-          isPricing={choice.isPricing}
-          strategyId={strategyId}
-          device={device.deviceId ? device : undefined}
-          returnTo={device}
-          screen={SCREEN}
-          onPress={trackPress}
-        />
-      )}
-    </UpgradeContent>
-  )
 }

@@ -9,7 +9,7 @@ import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
 import {usePurchase} from '../common/pay/order/usePurchase'
 import {WithTheme} from '../core/grades/WithTheme'
 import type {Id} from '../core/types'
-import type {PricedGoods} from './usePricedOffer'
+import type {PricedGoods} from './upgradeGoods'
 
 /** The upgrade is for `device`, or for all cameras in `deviceList`. */
 interface UpgradePayBarProps extends Pick<OrderOptions, 'device' | 'deviceList'> {

@@ -14,7 +14,7 @@ import type {Amount, Device, DeviceRef, Id} from '../core/types'
 import type {PlanCardData} from './PlanChangeCard'
 
 export interface LargerPlanOffer {
-  current: Omit<PlanCardData, 'currency'> & {id: Id}
+  current: PlanCardData & {id: Id}
   goods: Goods
   price: FirstPrice
   /** Cameras of the plan, followed by the one being added. */
@@ -61,6 +61,7 @@ export async function fetchLargerPlanOffer({
       serviceTime: plan.serviceTime ?? 0,
       allowDeviceNumber: plan.allowDeviceNum || (parseNumber(channelNum) ?? 0),
       salePrice: salePrice as Amount | undefined,
+      currency: goods.currency,
       renewsOn: plan.nextDeductTime ?? '',
     },
     goods,

@@ -8,11 +8,15 @@ import {protectModuleConfig} from '../core/settings/config'
 import type {Id} from '../core/types'
 
 export interface Upgrades {
+  /** ID of the current plan. */
+  planId: Id
   offers: Goods[]
   /** Remaining value of the current plan. */
   residualValue: unknown
   /** Whether the current plan began with a free period. */
   startedAsTrial: boolean
+  /** Whether the App Store sells the upgrades. */
+  inAppStore: boolean
 }
 
 interface PlanToUpgrade {
@@ -43,7 +47,8 @@ export async function fetchUpgrades(
     fetchStartedAsTrial(id),
   ])
   const offers = selectOffers(serverOffers, passed)
-  return offers.length > 0 ? {offers, residualValue, startedAsTrial} : undefined
+  if (offers.length === 0) return undefined
+  return {planId: id, offers, residualValue, startedAsTrial, inAppStore: protectModuleConfig.appleFlag === 1}
 }
 
 /**

@@ -1,5 +1,21 @@
+import {type FirstPrice, getUpgradePrice} from '../common/prices/residual'
 import type {Goods} from '../core/goods/types'
 import {gradeRank, isSameGrade} from '../core/grades/grades'
+import type {Upgrades} from './fetchUpgrades'
+
+export interface PricedGoods extends FirstPrice {
+  goods: Goods
+}
+
+/** Returns all upgrades with what each costs now. */
+export const getPricedOffers = (upgrades: Upgrades): PricedGoods[] =>
+  upgrades.offers.map(goods => toPricedGoods(goods, upgrades))
+
+/** Returns an upgrade with what it costs now. The App Store doesn't deduct the old plan's remaining value. */
+export function toPricedGoods(goods: Goods, {inAppStore, residualValue, startedAsTrial}: Upgrades): PricedGoods {
+  const price = inAppStore ? {now: goods.salePrice} : getUpgradePrice(goods, residualValue, startedAsTrial)
+  return {goods, ...price}
+}
 
 /** Returns a tab for each grade on offer, lowest first. Empty if all offers have the same grade. */
 export function getUpgradeTabs(offers: readonly Goods[]): string[] {

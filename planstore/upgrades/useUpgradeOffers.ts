@@ -1,26 +1,32 @@
 import {openUnseenPurchaseResult} from '@app/payment/result/openUnseenPurchaseResult'
 import {t} from '@app/runtime/i18n/t'
+import {isSameId} from '@app/runtime/parse/isSameId'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
+import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
+import {toPriceTag} from '../common/prices/toPriceTag'
 import {withLoading} from '../core/loading'
 import {showFailure} from '../core/showFailure'
 import type {useLoadReport} from '../core/track/useLoadReport'
+import type {PricedGoods} from './upgradeGoods'
 
 interface UpgradeOffersOptions<T> {
   /** Loads the available upgrades, or undefined if there are none. `shown` is the data currently on the screen. */
   load(shown: T | undefined): Promise<T | undefined>
+  /** Returns the offers on sale, with what each costs now. */
+  getPricedOffers(data: T): PricedGoods[]
   report: Pick<ReturnType<typeof useLoadReport>, 'loadEnded'>
   leave(): void
 }
 
 /** State of the offers on an upgrade screen. `T` is the type of the loaded data. */
-export interface UpgradeOffersState<T> {
-  isBusy: boolean
+interface UpgradeOffersState<T> {
+  data?: T | undefined
   /** Whether the last load failed, in which case the data may be outdated. */
   hasFailed: boolean
-  retry(): void
+  currentOffers: CurrentOffers
   /** Replaces some fields of the loaded data. */
   updateUpgrades(changes: Partial<T>): void
 }
@@ -29,9 +35,12 @@ export interface UpgradeOffersState<T> {
  * Loads the offers of an upgrade screen, and reloads them whenever the user returns, as the plan may have changed. The
  * screen closes if there are no upgrades or if the first load fails.
  */
-export function useUpgradeOffers<T>({load, report, leave}: UpgradeOffersOptions<T>): UpgradeOffersState<T> & {
-  data?: T | undefined
-} {
+export function useUpgradeOffers<T>({
+  load,
+  getPricedOffers,
+  report,
+  leave,
+}: UpgradeOffersOptions<T>): UpgradeOffersState<T> {
   const root = useRoot()
   const {data, status, reload, change} = useLoad<T | undefined>({
     async load({shownData}) {
@@ -57,9 +66,17 @@ export function useUpgradeOffers<T>({load, report, leave}: UpgradeOffersOptions<
   useCloseAfterFailure(hasFailed && !data, leave)
   return {
     data,
-    isBusy: status === 'loading',
     hasFailed,
-    retry: () => void reload(),
+    currentOffers: {
+      isBusy: status === 'loading',
+      getPriceTag({goodsId}) {
+        // After a failed reload, the data may be outdated, so nothing is sold until a retry succeeds.
+        if (!data || hasFailed) return undefined
+        const offer = getPricedOffers(data).find(({goods}) => isSameId(goods.goodsId, goodsId))
+        return offer && toPriceTag(offer.goods, offer.now)
+      },
+      refetch: () => void reload(),
+    },
     updateUpgrades: changes => change(current => current && {...current, ...changes}),
   }
 }

@@ -1,3 +1,4 @@
+import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {t} from '@app/runtime/i18n/t'
 import {type AppState, readApp, useApp} from './appModel'
 import type {SmartType} from './types'
@@ -11,7 +12,7 @@ type FamilyFields = Pick<AppState, 'familyId' | 'familyName' | 'role' | 'bizFami
 /** Returns the home that a screen is for: the one in the launch parameters, else the user's current one. */
 export function getScreenFamily(app: FamilyFields): ScreenFamily {
   const {familyId, familyName, role, bizFamilyId, bizFamilyName, bizRole} = app
-  if (!bizFamilyId || String(bizFamilyId) === NO_HOME_ID) return {familyId, familyName, role}
+  if (!isHomeId(bizFamilyId)) return {familyId, familyName, role}
   return {familyId: bizFamilyId, familyName: bizFamilyName, role: bizRole || 'member'}
 }
 
@@ -26,9 +27,9 @@ export const isHomeId = (familyId: string | undefined): familyId is string =>
 export const useHasHome = (): boolean => useApp(app => app.familyId !== NO_HOME_ID)
 
 /** Returns a home's display name, with a leading space in RTL layouts. A home without a name gets the default one. */
-export function formatFamilyName(name: string | undefined, isRTL: boolean): string {
+export function formatFamilyName(name: string | undefined): string {
   if (!name) return t('home_name')
-  return isRTL ? ` ${name}` : name
+  return isRightToLeft() ? ` ${name}` : name
 }
 
 /** Whether a role may create, change and delete scenes. All members may run them and turn them on and off. */

@@ -1,4 +1,4 @@
-import {type HostEventName, parseHostPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
+import {type HostEventName, parseHostObject, parseHostPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
 import type {DeviceNotice, HostNotice, SceneMessage} from './messages'
 
 /** Handlers by the names of the messages and notices that they receive. */
@@ -9,7 +9,7 @@ export type SceneMessageHandlers = {
 }
 
 interface Options {
-  /** Whether to also accept messages that the host has wrapped in `param`. */
+  /** Whether to also accept messages that the host has wrapped in `param`. By default, these match no handler. */
   acceptsWrapped?: boolean
   event?: HostEventName & ('smartScene' | 'IOT_NOTICE')
 }
@@ -21,17 +21,11 @@ export function useSceneMessages(
 ): void {
   const handlersByName = handlers as Partial<Record<string, (message: unknown) => void>>
   useHostEvent(event, payload => {
-    const message = acceptsWrapped ? parseHostPayload(payload) : parseWithoutUnwrapping(payload)
+    const message = acceptsWrapped ? parseHostPayload(payload) : parseHostObject(payload)
     // Messages have their name in `messageType`, notices in `type`.
     const {messageType, type} = message
     handlersByName[String(messageType)]?.(message)
     // If both fields have the same name, call its handler only once.
     if (type !== messageType) handlersByName[String(type)]?.(message)
   })
-}
-
-/** Parses a payload. A message wrapped in `param` stays wrapped, so that it matches no handler. */
-function parseWithoutUnwrapping(payload: unknown) {
-  // `parseHostPayload` removes one wrapper, so add one first.
-  return parseHostPayload({param: payload})
 }

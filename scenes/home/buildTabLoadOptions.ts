@@ -8,13 +8,16 @@ export interface TabListProps {
   activityCallback?: ((source: 'cache' | 'network') => void) | undefined
 }
 
-/** Creates the options for `useFamilyData` that all lists on the home screen share. */
-export const buildTabLoadOptions = ({autoHeight, activityCallback}: TabListProps) => ({
+/**
+ * Creates the options for `useFamilyData` that all lists on the home screen share. `refreshMore` refreshes other data
+ * after each load.
+ */
+export const buildTabLoadOptions = ({autoHeight, activityCallback}: TabListProps, refreshMore?: () => void) => ({
   failedText: autoHeight ? t('common_network_anomaly') : undefined,
   onShown: activityCallback,
-  onLoaded: endPullToRefresh,
-  onFailed: endPullToRefresh,
+  onSettled() {
+    // Makes `usePullToRefresh` hide its spinner.
+    sendSceneMessage({messageType: 'refreshFinished'})
+    refreshMore?.()
+  },
 })
-
-/** Tells the home screen that a list has finished loading. `usePullToRefresh` then hides its spinner. */
-export const endPullToRefresh = () => sendSceneMessage({messageType: 'refreshFinished'})

@@ -7,14 +7,13 @@ export interface RangeDraft {
   range: TimeRange
   /** Days of the week, 1 being Sunday. */
   days: readonly number[]
-  edited: boolean
 }
 
 /** Creates a draft from the tapped segment, or an empty one. */
 export function createRangeDraft(segment?: ScheduleSegment): RangeDraft {
-  if (!segment) return {mode: 'arm', range: [0, 0, 0, 0], days: [], edited: false}
+  if (!segment) return {mode: 'arm', range: [0, 0, 0, 0], days: []}
   const {day, beginTime, endTime} = segment
   // A segment that lasts until 24:00 ends at 00:00 of the next day.
   const range: TimeRange = [Math.floor(beginTime / 60), beginTime % 60, Math.floor(endTime / 60) % 24, endTime % 60]
-  return {mode: getArmMode(segment), range, days: [day], edited: false}
+  return {mode: getArmMode(segment), range, days: [day]}
 }

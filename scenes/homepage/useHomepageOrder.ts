@@ -1,10 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {useLeave} from '@app/runtime/plugin/useLeave'
-import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {useSave} from '@app/runtime/screen/useSave'
 import {useState} from 'react'
-import {getSaveResultTexts} from '../common/page/getSaveResultTexts'
+import {useSave} from '../common/page/useSave'
 import {refreshHomeSceneList} from '../core/bridge'
 import {isFlagSet} from '../core/parseScene'
 import {updateCachedScene} from '../core/sceneCache'
@@ -49,15 +46,13 @@ export function useHomepageOrder({
     load: async () => (hasHome ? fetchEntries(familyId) : NO_ENTRIES),
   })
   const [draft, setDraft] = useState<Draft>()
-  const close = useLeave()
-  const {status: progress, save} = useSave(close, getSaveResultTexts())
   const retryOnce = useRetryOnce()
 
   const getOrder = (anyDraft: Draft | undefined) =>
     anyDraft?.basedOn === entries ? anyDraft.order : getInitialOrder(entries)
   const order = getOrder(draft)
   const isEdited = draft?.basedOn === entries
-  const {back, dialog} = useLeaveGuard({edited: isEdited && progress !== 'saved', leave: close})
+  const {status: progress, save, back, dialog} = useSave({edited: isEdited})
 
   /** Applies a change to the latest order, which may not have been rendered yet. */
   function change(edit: (order: HomepageEntry[]) => HomepageEntry[]) {

@@ -10,7 +10,7 @@ import type {RunAction} from './runLog'
 /** Box with one action of a run and the commands that it sent. */
 export function ActionBox({action}: {action: RunAction}) {
   const {colors} = usePluginTheme()
-  const homeName = useApp(app => formatFamilyName(getScreenFamily(app).familyName, app.isRTL))
+  const homeName = useApp(app => formatFamilyName(getScreenFamily(app).familyName))
   const {title, image} = getRunActionSummary(action, homeName)
   return (
     <View style={styles.action}>

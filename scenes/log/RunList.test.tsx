@@ -4,6 +4,7 @@ import {expect, test} from 'vitest'
 import {ExecuteStatus} from '../core/executeStatus'
 import {RunList} from './RunList'
 import type {RunDay} from './runLog'
+import type {RunLog} from './useRunLog'
 
 /** Returns a day on which one scene ran and controlled one device. */
 const buildDay = ({day, scene, device}: {day: string; scene: string; device: string}): RunDay => {
@@ -14,21 +15,22 @@ const buildDay = ({day, scene, device}: {day: string; scene: string; device: str
   }
 }
 
-const List = ({days}: {days: RunDay[]}) => (
-  <SafeAreaInsetsContext value={{top: 0, right: 0, bottom: 0, left: 0}}>
-    <RunList
-      days={days}
-      hasMore={false}
-      isFailed={false}
-      canDelete={false}
-      emptyView={undefined}
-      reload={async () => {}}
-      loadMore={() => {}}
-      onStop={() => {}}
-      onDelete={() => {}}
-    />
-  </SafeAreaInsetsContext>
-)
+const List = ({days}: {days: RunDay[]}) => {
+  const log: RunLog = {
+    days,
+    hasMore: false,
+    status: 'ready',
+    reload: async () => {},
+    refetch() {},
+    change() {},
+    loadMore() {},
+  }
+  return (
+    <SafeAreaInsetsContext value={{top: 0, right: 0, bottom: 0, left: 0}}>
+      <RunList log={log} canDelete={false} onStop={() => {}} onDelete={() => {}} />
+    </SafeAreaInsetsContext>
+  )
+}
 
 test('keeps the same run expanded when a new day appears above it', () => {
   const monday = buildDay({day: '2026-03-09', scene: 'Good night', device: 'Lamp'})

@@ -1,23 +1,20 @@
 import {Text, TouchableView} from '@app/kits/scene/appKit'
+import {EmptyView} from '@app/kits/scene/EmptyView'
+import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {ScrollLockContext, useScrollLockState} from '@app/ui/useScrollLock'
-import {type ReactElement, useState} from 'react'
+import {useState} from 'react'
 import {RefreshControl, SectionList, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {DayHeader} from './DayHeader'
 import {RunRow} from './RunRow'
-import type {Run, RunDay} from './runLog'
+import type {Run} from './runLog'
+import type {RunLog} from './useRunLog'
 
 interface RunListProps {
-  days: RunDay[]
-  hasMore: boolean
-  /** Whether the latest page request failed. */
-  isFailed: boolean
+  log: RunLog
   canDelete: boolean
-  emptyView: ReactElement | undefined
-  reload(): Promise<void>
-  loadMore(): void
   onStop(run: Run): void
   onDelete(run: Run): void
 }
@@ -26,17 +23,8 @@ interface RunListProps {
 const LOAD_AHEAD_PX = 250
 
 /** List of runs, grouped by day. */
-export function RunList({
-  days,
-  hasMore,
-  isFailed,
-  canDelete,
-  emptyView,
-  reload,
-  loadMore,
-  onStop,
-  onDelete,
-}: RunListProps) {
+export function RunList({log, canDelete, onStop, onDelete}: RunListProps) {
+  const {days, reload, loadMore} = log
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   const {height} = useWindowDimensions()
@@ -58,7 +46,7 @@ export function RunList({
         stickySectionHeadersEnabled={false}
         showsVerticalScrollIndicator={false}
         style={styles.list}
-        contentContainerStyle={days.length > 0 ? {paddingHorizontal: 15, paddingBottom: bottom} : styles.empty}
+        contentContainerStyle={days.length > 0 ? {paddingHorizontal: 15, paddingBottom: bottom} : styles.fill}
         renderSectionHeader={({section}) => <DayHeader day={section.day} />}
         renderItem={({item: run}) => (
           <RunRow
@@ -70,10 +58,8 @@ export function RunList({
             onDelete={onDelete}
           />
         )}
-        ListEmptyComponent={emptyView}
-        ListFooterComponent={
-          days.length > 0 ? <Footer hasMore={hasMore} isFailed={isFailed} onRefresh={loadMore} /> : null
-        }
+        ListEmptyComponent={<EmptyLog log={log} />}
+        ListFooterComponent={days.length > 0 ? <Footer log={log} /> : null}
         onEndReached={loadMore}
         onEndReachedThreshold={LOAD_AHEAD_PX / height}
         refreshControl={
@@ -89,8 +75,15 @@ export function RunList({
   )
 }
 
+/** Shown in place of the list if there are no runs. */
+function EmptyLog({log: {status, reload}}: {log: RunLog}) {
+  if (status === 'loading') return null
+  if (status === 'failed') return <NetworkErrorView onRefresh={reload} style={styles.fill} />
+  return <EmptyView content={t('currently_no_logs')} style={styles.fill} />
+}
+
 /** Footer that marks the end of the log, or offers to retry if the next page failed to load. */
-function Footer({hasMore, isFailed, onRefresh}: {hasMore: boolean; isFailed: boolean; onRefresh(): void}) {
+function Footer({log: {hasMore, status, loadMore}}: {log: RunLog}) {
   const {colors} = usePluginTheme()
   return (
     <View style={styles.footer}>
@@ -99,8 +92,8 @@ function Footer({hasMore, isFailed, onRefresh}: {hasMore: boolean; isFailed: boo
           {`- ${t('no_more_data')} -`}
         </Text>
       )}
-      {hasMore && isFailed && (
-        <TouchableView onPress={onRefresh} elementId="executionLog_nextPage_abc006" style={styles.again}>
+      {hasMore && status === 'failed' && (
+        <TouchableView onPress={loadMore} elementId="executionLog_nextPage_abc006" style={styles.again}>
           <Text size={14} color={colors.c10}>
             {t('smart_rules_page_refresh')}
           </Text>
@@ -112,7 +105,7 @@ function Footer({hasMore, isFailed, onRefresh}: {hasMore: boolean; isFailed: boo
 
 const styles = StyleSheet.create({
   list: {flex: 1},
-  empty: {flexGrow: 1},
+  fill: {flexGrow: 1},
   again: {padding: 12},
   footer: {height: 60, alignItems: 'center', justifyContent: 'center'},
 })

@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SwipeRow} from '@app/ui/SwipeRow'
 import {StyleSheet} from 'react-native'
-import {SwipeDeleteButton} from '../common/page/SwipeDeleteButton'
+import {SwipeDeleteButton, useDeleteSwipe} from '../common/page/SwipeDeleteButton'
 import type {Id} from '../core/types'
 import {RunCard} from './RunCard'
 import type {Run} from './runLog'
@@ -17,16 +17,13 @@ interface RunRowProps {
   onDelete(run: Run): void
 }
 
-const SWIPE_WIDTH = 75
-
 /** Row with a run that can be swiped aside to reveal its delete button. */
 export function RunRow({run, canDelete, isOpen, onOpenRunChange, onStop, onDelete}: RunRowProps) {
-  const {colors, isRTL} = usePluginTheme()
-  const openOffset = canDelete ? SWIPE_WIDTH : 0
+  const {colors} = usePluginTheme()
+  const swipe = useDeleteSwipe(canDelete)
   return (
     <SwipeRow
-      leftOpenValue={isRTL ? openOffset : 0}
-      rightOpenValue={isRTL ? 0 : -openOffset}
+      {...swipe}
       open={isOpen}
       onOpenChange={isOpen => onOpenRunChange(isOpen ? run.id : undefined)}
       hidden={

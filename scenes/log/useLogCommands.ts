@@ -8,7 +8,7 @@ import {ExecuteStatus} from '../core/executeStatus'
 import {SmartSceneLogDelete, StopSmartScene} from '../core/services/logServices'
 import {fetchRun} from './fetchRun'
 import type {Run} from './runLog'
-import type {useRunLog} from './useRunLog'
+import type {RunLog} from './useRunLog'
 
 /** Command that needs confirmation. Its texts are translation keys. */
 interface Command {
@@ -22,10 +22,7 @@ interface Command {
 }
 
 /** Returns functions that stop a run, delete a run or clear the log after the user has confirmed it. */
-export function useLogCommands(
-  familyId: string,
-  {days, change, refetch}: Pick<ReturnType<typeof useRunLog>, 'days' | 'change' | 'refetch'>,
-) {
+export function useLogCommands(familyId: string, {days, change, refetch}: RunLog) {
   const {colors} = usePluginTheme()
   const [isBusy, setBusy] = useState(false)
 

@@ -18,21 +18,15 @@ interface LogPages {
   hasMore: boolean
 }
 
-export type LogStatus = 'loading' | 'ready' | 'failed'
-
-interface Log extends LogPages {
-  status: LogStatus
+interface LogState extends LogPages {
+  status: 'loading' | 'ready' | 'failed'
 }
 
-interface LoadOptions {
-  after?: RunDay[]
-  /** Whether to keep the scroll position, and to show no toast after a failure. */
-  quiet?: boolean
-}
+export type RunLog = ReturnType<typeof useRunLog>
 
 /** Loads the log of a home page by page. */
 export function useRunLog(familyId: string) {
-  const [log, setLog] = useState<Log>({days: [], hasMore: false, status: 'loading'})
+  const [log, setLog] = useState<LogState>({days: [], hasMore: false, status: 'loading'})
   const startRequest = useRaceGuard()
   /**
    * Whether the user has reached the end of the list and is waiting for the next page. The list reports this only once,
@@ -41,27 +35,24 @@ export function useRunLog(familyId: string) {
   const wantsMore = useRef(false)
 
   /**
-   * Loads the page after the given days or, without any, the log from its start. Replaces a load in progress. If the
-   * request fails, the shown runs stay.
+   * Shows the pages that `fetch` returns, unless a newer load replaces this one. Resolves with whether the load has
+   * failed, in which case the shown runs stay. After a quiet load, no toast says so.
    */
-  async function load({after = [], quiet = false}: LoadOptions = {}): Promise<'loaded' | 'failed' | 'replaced'> {
+  async function load(fetch: (isNewest: () => boolean) => Promise<LogPages>, {quiet = false} = {}): Promise<boolean> {
     const isNewest = startRequest()
-    // The list keeps its scroll position if there are at least as many runs as before.
-    const minRuns = quiet ? log.days.flatMap(({data}) => data).length : 0
     setLog(now => ({...now, status: 'loading'}))
-    const fetching = after.length > 0 ? fetchPage(familyId, after) : fetchFromStart(minRuns, isNewest)
     try {
-      const loaded = await fetching
-      if (!isNewest()) return 'replaced'
+      const loaded = await fetch(isNewest)
+      if (!isNewest()) return false
       wantsMore.current = false
       setLog({...loaded, status: 'ready'})
-      return 'loaded'
+      return false
     } catch (failure) {
       reportError(failure)
-      if (!isNewest()) return 'replaced'
+      if (!isNewest()) return false
       setLog(now => ({...now, status: 'failed'}))
       if (log.days.length > 0 && !quiet) Toast.info(t('common_network_anomaly'))
-      return 'failed'
+      return true
     }
   }
 
@@ -77,12 +68,17 @@ export function useRunLog(familyId: string) {
     return fetchPage(familyId, pages.days)
   }
 
+  async function reload() {
+    wantsMore.current = false
+    await load(isNewest => fetchFromStart(0, isNewest))
+  }
   const refetch = useBackgroundRefetch(
-    () => load({quiet: true}),
-    result => result === 'failed',
+    // The list keeps its scroll position if there are at least as many runs as before.
+    () => load(isNewest => fetchFromStart(countRuns(log.days), isNewest), {quiet: true}),
+    hasFailed => hasFailed,
   )
 
-  useOnMount(() => void load())
+  useOnMount(() => void reload())
   useReturn(() => {
     const newestRuns = log.days[0]?.data ?? []
     // A run that was still in progress may have finished by now.
@@ -91,10 +87,7 @@ export function useRunLog(familyId: string) {
 
   return {
     ...log,
-    async reload() {
-      wantsMore.current = false
-      await load()
-    },
+    reload,
     refetch: () => void refetch(),
     /** Applies a change to the shown runs immediately, then refetches the log. */
     change(apply: (run: Run) => Run | undefined) {
@@ -104,10 +97,12 @@ export function useRunLog(familyId: string) {
     loadMore() {
       if (!log.hasMore) return
       wantsMore.current = true
-      if (log.status !== 'loading') void load({after: log.days})
+      if (log.status !== 'loading') void load(() => fetchPage(familyId, log.days))
     },
   }
 }
+
+const countRuns = (days: readonly RunDay[]) => days.flatMap(({data}) => data).length
 
 /** Fetches the next page and appends it to the runs that have already been loaded. */
 async function fetchPage(familyId: string, after: RunDay[]): Promise<LogPages> {

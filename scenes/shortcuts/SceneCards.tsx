@@ -1,9 +1,6 @@
-import {EmptyView} from '@app/kits/scene/EmptyView'
-import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
-import {StyleSheet} from 'react-native'
+import {PagePlaceholder} from '../common/page/PagePlaceholder'
 import type {FamilyData} from '../common/scene/useFamilyData'
-import {getVelariImageUri} from '../core/images'
 import type {SceneNavigation} from '../core/routes'
 import {addSceneShortcut} from './addSceneShortcut'
 import {SiriSceneItem} from './SiriSceneItem'
@@ -21,11 +18,12 @@ interface SceneCardsProps {
 
 /** Cards of the scenes, or a placeholder if there are none or they failed to load. */
 export function SceneCards({from, navigation, scenes: {value, status, reload}, familyId, role}: SceneCardsProps) {
-  // Without a home, there is no `value` even after loading.
-  const loadedScenes = status === 'ready' ? (value ?? []) : value
-  if (!loadedScenes) return status === 'failed' && <NetworkErrorView onRefresh={reload} style={styles.fill} />
-  if (loadedScenes.length === 0) return <NoScenes />
-  return loadedScenes.map(scene => (
+  if (!value?.length) {
+    // Cached scenes count as loaded, even if there are none.
+    const load = {status: value ? 'ready' : status, reload}
+    return <PagePlaceholder load={load} emptyText={t('smart_scene_main_scene_empty')} />
+  }
+  return value.map(scene => (
     <SiriSceneItem
       key={`${scene.smartType}-${scene.id}`}
       from={from}
@@ -34,13 +32,3 @@ export function SceneCards({from, navigation, scenes: {value, status, reload}, f
     />
   ))
 }
-
-const NoScenes = () => (
-  <EmptyView
-    emptyImage={getVelariImageUri('common_pic_smart')}
-    content={t('smart_scene_main_scene_empty')}
-    style={styles.fill}
-  />
-)
-
-const styles = StyleSheet.create({fill: {flexGrow: 1}})

@@ -1,15 +1,11 @@
-import {EmptyView} from '@app/kits/scene/EmptyView'
-import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {useState} from 'react'
-import {StyleSheet} from 'react-native'
+import {LoadedPage} from '../common/page/LoadedPage'
 import {OptionCard} from '../common/page/OptionCard'
 import {OptionRow} from '../common/page/OptionRow'
-import {TitledPage} from '../common/page/TitledPage'
 import {type Family, readApp} from '../core/appModel'
 import {addWidgetSiriShortcut} from '../core/bridge'
-import {getVelariImageUri} from '../core/images'
 import {buildFamilyShortcut} from './buildShortcut'
 import {SharedIcon} from './SharedIcon'
 import type {ShortcutType} from './shortcutRecords'
@@ -24,10 +20,9 @@ const tips: Partial<Record<ShortcutType, string>> = {
 /** Screen for choosing the home that a Siri shortcut applies to. */
 export function SiriFamilyList({navigation, route}: TargetPageProps) {
   const {shortcutType: type, shortcutName: name} = route.params
-  const {families, status, reload} = useFamilies({sendsUserId: true, familyId: readApp().familyId})
+  const load = useFamilies({sendsUserId: true, familyId: readApp().familyId})
   const [family, setFamily] = useState<Family>()
   useGoBackWhenAdded(navigation)
-  const hasRows = families.length > 0
   const tipKey = tips[type]
 
   function addShortcut() {
@@ -35,43 +30,29 @@ export function SiriFamilyList({navigation, route}: TargetPageProps) {
     addWidgetSiriShortcut(buildFamilyShortcut({type, name, family})).catch(reportError)
   }
 
-  const confirmButton = {disabled: !family, elementId: 'siri_SiriFamilyListSave_533bbc', onPress: addShortcut}
   return (
-    <TitledPage
+    <LoadedPage
       title={t('home_details_all_devices_select_home')}
       tip={tipKey && t(tipKey)}
-      loading={status === 'loading' && !hasRows}
-      confirm={hasRows ? confirmButton : undefined}
-      extendsToBottom={!hasRows}
+      load={load}
+      hasRows={load.families.length > 0}
+      placeholder={{emptyText: t('user_about_new_feature_no_content'), errorMsg: t('loaded_failure_and_retry')}}
+      confirm={{disabled: !family, elementId: 'siri_SiriFamilyListSave_533bbc', onPress: addShortcut}}
     >
-      {status === 'failed' && !hasRows && (
-        <NetworkErrorView errorMsg={t('loaded_failure_and_retry')} onRefresh={reload} style={styles.fill} />
-      )}
-      {status === 'ready' && !hasRows && (
-        <EmptyView
-          emptyImage={getVelariImageUri('common_pic_smart')}
-          content={t('user_about_new_feature_no_content')}
-          style={styles.fill}
-        />
-      )}
-      {hasRows && (
-        <OptionCard role="radiogroup">
-          {families.map(one => (
-            <OptionRow
-              key={one.familyId}
-              item={{title: one.name, value: one}}
-              checked={one.familyId === family?.familyId}
-              markFirst
-              contentDivider
-              onPress={setFamily}
-            >
-              {one.role !== 'owner' && <SharedIcon />}
-            </OptionRow>
-          ))}
-        </OptionCard>
-      )}
-    </TitledPage>
+      <OptionCard role="radiogroup">
+        {load.families.map(one => (
+          <OptionRow
+            key={one.familyId}
+            item={{title: one.name, value: one}}
+            checked={one.familyId === family?.familyId}
+            markFirst
+            contentDivider
+            onPress={setFamily}
+          >
+            {one.role !== 'owner' && <SharedIcon />}
+          </OptionRow>
+        ))}
+      </OptionCard>
+    </LoadedPage>
   )
 }
-
-const styles = StyleSheet.create({fill: {flexGrow: 1}})

@@ -46,7 +46,6 @@ export function SiriHelperModal({visible, onClose}: {visible: boolean; onClose()
         dot: colors.c64,
       }}
       elementIds={elementIds}
-      onFinish={onClose}
       onClose={onClose}
     />
   )

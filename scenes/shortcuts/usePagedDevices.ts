@@ -1,41 +1,67 @@
-import {reportError} from '@app/runtime/errors/reportError'
-import {useEffect, useEffectEvent, useRef, useState} from 'react'
+import {isTrue} from '@app/runtime/parse/fields'
+import {useLoad} from '@app/runtime/screen/useLoad'
+import {parseRecords} from '../core/parseRecord'
 import {isHomeId} from '../core/screenFamily'
-import {createPageFetcher, type PageFetcher} from './createPageFetcher'
+import {queryDeviceBasicInfo} from '../core/services/homeServices'
+import {canHaveShortcut} from './buildShortcut'
 import type {ShortcutDevice} from './shortcutRecords'
 
+/** Devices of all pages so far, including those that can't have a shortcut, and where the next page starts. */
 interface DevicePages {
-  familyId: string
-  status: 'loading' | 'ready' | 'failed'
   devices: readonly ShortcutDevice[]
   hasMore: boolean
+  offset: number
+  transferStr: string
 }
+
+const PAGE_SIZE = 15
+
+const noPages: DevicePages = {devices: [], hasMore: false, offset: 0, transferStr: ''}
 
 /** Loads a home's devices page by page, without those that can't have a shortcut. */
 export function usePagedDevices(familyId: string) {
-  const initialPages: DevicePages = {familyId, status: 'loading', devices: [], hasMore: true}
-  const [latestPages, setPages] = useState(initialPages)
-  const latestFetcher = useRef<PageFetcher>(undefined)
-  // Right after another home has been selected, `latestPages` is still from the previous one.
-  const pages = latestPages.familyId === familyId ? latestPages : initialPages
-
+  const {
+    data: pages = noPages,
+    status,
+    reload,
+  } = useLoad<DevicePages>({
+    key: familyId,
+    load: ({shownData = noPages, show}) => fetchMoreDevices(familyId, shownData, show),
+  })
   async function loadMore() {
-    if (!isHomeId(familyId)) return setPages({...initialPages, status: 'ready', hasMore: false})
-    if (latestFetcher.current?.familyId !== familyId) latestFetcher.current = createPageFetcher(familyId)
-    const fetcher = latestFetcher.current
-    if (fetcher.isFetching()) return
-    setPages({...pages, status: 'loading'})
-    try {
-      const fetched = await fetcher.fetchMore()
-      if (fetcher === latestFetcher.current) setPages({familyId, status: 'ready', ...fetched})
-    } catch (failure) {
-      reportError(failure)
-      if (fetcher === latestFetcher.current) setPages(latest => ({...latest, status: 'failed'}))
-    }
+    if (status !== 'loading') await reload()
   }
-
-  const loadFirst = useEffectEvent(loadMore)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: fetches again when the home changes
-  useEffect(() => void loadFirst(), [familyId])
-  return {...pages, loadMore}
+  return {status, devices: pages.devices.filter(canHaveShortcut), hasMore: pages.hasMore, loadMore}
 }
+
+/** Fetches pages until there is a new device to show, as a list that doesn't grow wouldn't request the next page. */
+async function fetchMoreDevices(
+  familyId: string,
+  pages: DevicePages,
+  show: (pages: DevicePages) => void,
+): Promise<DevicePages> {
+  if (!isHomeId(familyId)) return noPages
+  const morePages = await fetchNextPage(familyId, pages)
+  const newDevices = morePages.devices.slice(pages.devices.length)
+  if (newDevices.some(canHaveShortcut) || !morePages.hasMore) return morePages
+  // If the next request fails, a retry continues after this page.
+  show(morePages)
+  return fetchMoreDevices(familyId, morePages, show)
+}
+
+/** Fetches the next page and appends its devices to those of the pages before. */
+async function fetchNextPage(familyId: string, {devices, offset, transferStr}: DevicePages): Promise<DevicePages> {
+  const response = await queryDeviceBasicInfo({familyId, roomId: '-1', offset, limit: PAGE_SIZE, transferStr})
+  const pageDevices = parseRecords<ShortcutDevice>(response?.deviceList)
+  const knownKeys = new Set(devices.map(getUniqueKey))
+  const newDevices = pageDevices.filter(device => !knownKeys.has(getUniqueKey(device)))
+  return {
+    devices: [...devices, ...newDevices],
+    // Stop at a page without new devices, or the same page could be requested forever.
+    hasMore: isTrue(response?.hasNextPage) && newDevices.length > 0,
+    offset: offset + pageDevices.length,
+    transferStr: response?.transferStr ?? '',
+  }
+}
+
+const getUniqueKey = ({name, deviceId}: ShortcutDevice) => `${name}-${deviceId}`

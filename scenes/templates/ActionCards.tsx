@@ -1,15 +1,11 @@
 import {t} from '@app/runtime/i18n/t'
-import type {SmartType} from '../core/types'
 import {ActionTypeCard} from './ActionTypeCard'
 import {SectionTitle} from './SectionTitle'
 import type {TemplateEditor} from './useTemplate'
 
-interface ActionCardsProps extends Pick<TemplateEditor, 'draft' | 'dispatch'> {
-  smartType: SmartType
-}
-
 /** Cards for all actions of the template. */
-export function ActionCards({smartType, draft: {actions}, dispatch}: ActionCardsProps) {
+export function ActionCards({editor: {template, draft, dispatch}}: {editor: TemplateEditor}) {
+  const {actions} = draft
   if (actions.length === 0) return null
   return (
     <>
@@ -17,7 +13,7 @@ export function ActionCards({smartType, draft: {actions}, dispatch}: ActionCards
       {actions.map(group => (
         <ActionTypeCard
           key={group.type}
-          smartType={smartType}
+          smartType={template.smartType}
           group={group}
           actions={actions}
           onToggle={device => dispatch({type: 'actionDeviceToggled', groupType: group.type, device})}

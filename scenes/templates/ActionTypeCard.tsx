@@ -54,7 +54,7 @@ export function ActionTypeCard({smartType, group, actions, onToggle}: ActionType
 
 /** Card for an action that sets the home mode, which needs no device. */
 function HomeActionCard({group: {nameKey, iconKey}}: {group: TypeGroup}) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const familyName = useApp(app => getScreenFamily(app).familyName)
   return (
     <Flex style={[styles.card, {backgroundColor: colors.c43}]}>
@@ -62,7 +62,7 @@ function HomeActionCard({group: {nameKey, iconKey}}: {group: TypeGroup}) {
       <View style={styles.texts}>
         <Text>{t(nameKey)}</Text>
         <Text size={11} color={colors.c41} style={styles.family}>
-          {displayText(formatFamilyName(familyName, isRTL))}
+          {displayText(formatFamilyName(familyName))}
         </Text>
       </View>
     </Flex>

@@ -1,5 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
-import {Fragment, useState} from 'react'
+import {Fragment} from 'react'
 import {StyleSheet} from 'react-native'
 import {NextArrow} from '../common/page/NextArrow'
 import {OptionCard} from '../common/page/OptionCard'
@@ -11,7 +11,7 @@ import {getImageSource} from '../core/images'
 import {useSceneMessages} from '../core/useSceneMessages'
 import {ActionCards} from './ActionCards'
 import {ConditionTypeCard} from './ConditionTypeCard'
-import {getOpenedTemplate, type TemplateScreenProps} from './getOpenedTemplate'
+import type {TemplateScreenProps} from './getOpenedTemplate'
 import {SectionTitle} from './SectionTitle'
 import {TemplatePage} from './TemplatePage'
 import {SCHEDULE_TYPE} from './templateGroups'
@@ -19,10 +19,8 @@ import {shouldShowPeriod} from './templateRules'
 import {useTemplate} from './useTemplate'
 
 /** Screen for setting up a recommended automation. */
-export function AutoDetailPage(props: TemplateScreenProps) {
-  const {navigation, route} = props
-  const [template] = useState(() => getOpenedTemplate('auto', route))
-  const editor = useTemplate(template)
+export function AutoDetailPage({navigation, route}: TemplateScreenProps) {
+  const editor = useTemplate('auto', route)
   const zone = useTimeZone()
   const {draft, dispatch} = editor
   const {conditions, condTiming, effectiveTime} = draft
@@ -39,12 +37,7 @@ export function AutoDetailPage(props: TemplateScreenProps) {
   const editSchedule = () =>
     navigation.push('TimingSchedule', {from: 'AutoDetailPage', smartType: 'auto', properties: condTiming})
   return (
-    <TemplatePage
-      {...props}
-      template={template}
-      editor={editor}
-      confirmElementId="recommend_sceneSetting_auto_save_qwe006"
-    >
+    <TemplatePage route={route} editor={editor}>
       {/* The key updates the displayed times after the time zone has changed. */}
       <Fragment key={zone}>
         {conditions.map(group => (
@@ -60,7 +53,7 @@ export function AutoDetailPage(props: TemplateScreenProps) {
             )}
           </Fragment>
         ))}
-        <ActionCards smartType="auto" draft={draft} dispatch={dispatch} />
+        <ActionCards editor={editor} />
         {shouldShowPeriod(draft) && (
           <EffectivePeriodRow
             effectiveTime={effectiveTime}

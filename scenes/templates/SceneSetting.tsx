@@ -1,27 +1,20 @@
 import {LSwitch} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {SettingRow} from '../common/page/SettingRow'
 import {ActionCards} from './ActionCards'
-import {getOpenedTemplate, type TemplateScreenProps} from './getOpenedTemplate'
+import type {TemplateScreenProps} from './getOpenedTemplate'
 import {TemplatePage} from './TemplatePage'
 import {useTemplate} from './useTemplate'
 
 /** Screen for setting up a recommended manual scene. */
-export function SceneSetting(props: TemplateScreenProps) {
-  const [template] = useState(() => getOpenedTemplate('scene', props.route))
-  const editor = useTemplate(template)
+export function SceneSetting({route}: TemplateScreenProps) {
+  const editor = useTemplate('scene', route)
   const {draft, dispatch} = editor
   const {showHomePage} = draft
   return (
-    <TemplatePage
-      {...props}
-      template={template}
-      editor={editor}
-      confirmElementId="recommend_sceneSetting_manual_save_qwe005"
-    >
-      <ActionCards smartType="scene" draft={draft} dispatch={dispatch} />
+    <TemplatePage route={route} editor={editor}>
+      <ActionCards editor={editor} />
       {draft.actions.length > 0 && (
         <SettingRow name={t('smart_scene_main_show_in_home')} style={styles.row} titleStyle={styles.name}>
           <LSwitch

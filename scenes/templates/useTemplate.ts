@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {fetchPages} from '@app/runtime/screen/fetchPages'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
-import {type Dispatch, useReducer} from 'react'
+import {type Dispatch, useReducer, useState} from 'react'
 import {parseRecords} from '../core/parseRecord'
 import {isHomeId} from '../core/screenFamily'
 import {
@@ -9,6 +9,8 @@ import {
   RecommendTemplateDetail,
   RecommendTemplateDevices,
 } from '../core/services/recommendServices'
+import type {SmartType} from '../core/types'
+import {getOpenedTemplate, type OpenedTemplate, type TemplateScreenProps} from './getOpenedTemplate'
 import {createTemplateDraft, type TemplateDraft, type TemplateDraftAction, templateDraftReducer} from './templateDraft'
 import {buildActionGroups, buildConditionGroups, type PurchaseDevice, type TemplateDevice} from './templateGroups'
 import type {TemplateRef} from './templateRules'
@@ -16,12 +18,14 @@ import type {TemplateRef} from './templateRules'
 const PAGE_SIZE = 128
 
 export interface TemplateEditor extends Pick<Load<unknown>, 'status' | 'reload'> {
+  template: OpenedTemplate
   draft: TemplateDraft
   dispatch: Dispatch<TemplateDraftAction>
 }
 
-/** Loads a template with the suitable devices in the home, and holds the user's draft of it. */
-export function useTemplate(template: TemplateRef): TemplateEditor {
+/** Loads the template that a screen was opened for, with the suitable devices in the home, and holds the user's draft. */
+export function useTemplate(smartType: SmartType, route: TemplateScreenProps['route']): TemplateEditor {
+  const [template] = useState(() => getOpenedTemplate(smartType, route))
   const [draft, dispatch] = useReducer(templateDraftReducer, template.recommendSceneType, createTemplateDraft)
   const {status, reload} = useLoad({
     load: () => fetchTemplate(template),
@@ -41,7 +45,7 @@ export function useTemplate(template: TemplateRef): TemplateEditor {
       reportError(failure)
     }
   }
-  return {status, reload, draft, dispatch}
+  return {template, status, reload, draft, dispatch}
 }
 
 async function fetchTemplate({smartType, recommendSceneType, familyId}: TemplateRef) {

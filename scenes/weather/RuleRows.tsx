@@ -23,12 +23,12 @@ export interface WeatherRowsProps {
 
 /** Choice of "above", "below" and "within a range", with a slider under the selected rule. */
 export function RuleRows({draft, dispatch}: WeatherRowsProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const [tapCount, setTapCount] = useState(0)
   const scale = getWeatherScale(draft)
   if (!scale) return null
 
-  const unit = getWeatherUnit(draft, isRTL)
+  const unit = getWeatherUnit(draft)
   const supportedRules = rules.filter(({rule}) => scale.presets[rule])
   // Only status conditions can have a range.
   const canHaveRange = draft.type === WeatherUse.Status

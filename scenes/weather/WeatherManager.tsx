@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useReducer, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {toWeatherCondition} from '../common/device/toWeatherCondition'
@@ -20,7 +19,6 @@ import {WeatherSmartType, weatherKinds} from './weatherKinds'
 
 /** Screen for editing a weather condition and its location. */
 export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherManager'>) {
-  const {isRTL} = usePluginTheme()
   const {from} = route.params ?? {}
   const [{familyId}] = useState(readScreenFamily)
   const [draft, dispatch] = useReducer(weatherDraftReducer, route.params ?? {}, parseWeatherDraft)
@@ -28,7 +26,7 @@ export function WeatherManager({navigation, route}: SceneScreenProps<'WeatherMan
   const {nameKey, confirmElementId, confirmTestId} = weatherKinds[draft.smartType]
 
   function confirm() {
-    const weatherData = buildWeatherData(draft, familyId, isRTL)
+    const weatherData = buildWeatherData(draft, familyId)
     const messageType = from === 'ValidityScope' ? 'selectWeatherScopeScope' : 'setWeather'
     // `ConditionSettings` starts an automation with the condition. The other screens receive the message instead.
     void handBackCondition(navigation, {from}, toWeatherCondition(weatherData), {messageType, weatherData})

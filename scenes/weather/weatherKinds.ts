@@ -1,3 +1,4 @@
+import {isRightToLeft} from '@app/runtime/i18n/isRightToLeft'
 import {translation} from '@app/runtime/i18n/translation'
 import type {RemoteImageName} from '../core/imageNames'
 import type {Range} from '../core/types'
@@ -123,7 +124,7 @@ export function getWeatherScale({smartType, standard}: Measured): WeatherScale |
 }
 
 /** Returns the unit of a temperature, a humidity or a wind speed. Other kinds of conditions have none. */
-export function getWeatherUnit({smartType, standard}: Measured, isRTL: boolean): string {
+export function getWeatherUnit({smartType, standard}: Measured): string {
   switch (smartType) {
     case WeatherSmartType.Temperature:
       return standard === TemperatureStandard.Fahrenheit ? '°F' : '°C'
@@ -131,7 +132,7 @@ export function getWeatherUnit({smartType, standard}: Measured, isRTL: boolean):
       return '%'
     case WeatherSmartType.Wind:
       // Hebrew is also RTL, but doesn't use Arabic letters.
-      return isRTL && translation.language !== 'he' ? 'م/ث' : 'm/s'
+      return isRightToLeft() && translation.language !== 'he' ? 'م/ث' : 'm/s'
     default:
       return ''
   }

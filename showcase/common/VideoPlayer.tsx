@@ -4,7 +4,7 @@ import {TouchableView} from '@app/kits/showcase/TouchableView'
 import {t} from '@app/runtime/i18n/t'
 import {scaleElementSize} from '@app/runtime/phone/screenScale'
 import {getAriaLabel} from '@app/ui/ariaLabels'
-import {Video, type VideoSize} from '@app/ui/Video'
+import {Video} from '@app/ui/Video'
 import {type ReactNode, useEffect} from 'react'
 import {Image, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {getRemoteSourceUri} from '../core/getRemoteSourceUri'
@@ -34,7 +34,6 @@ export interface VideoPlayerProps {
    * readers.
    */
   hasControls?: boolean
-  onSize?(size: VideoSize): void
   /** Content on top of the video, hidden after a playback error. */
   children?: ReactNode
 }
@@ -52,7 +51,6 @@ export function VideoPlayer({
   retryId,
   buffer,
   hasControls = false,
-  onSize,
   children,
 }: VideoPlayerProps) {
   const {playing, shown, busy, failed, needsNewPlayer} = player
@@ -64,11 +62,10 @@ export function VideoPlayer({
   if (failed) return <PlaybackError elementId={retryId} onPress={() => send({type: 'retry'})} style={style} />
 
   const action = getAriaLabel(playing ? 'pause' : 'play')
-  const hasPlayButton = !playing && !busy
   // A tap on the video does the same as its buttons, so screen readers only find one of them.
   let accessibleElement: 'video' | 'playButton' | 'controls' = 'video'
   if (hasControls) accessibleElement = 'controls'
-  else if (hasPlayButton && playId) accessibleElement = 'playButton'
+  else if (!playing && playId) accessibleElement = 'playButton'
   return (
     <View style={[styles.place, style]}>
       <TouchableView
@@ -81,23 +78,12 @@ export function VideoPlayer({
         style={StyleSheet.absoluteFill}
       >
         {hasVideo && (
-          <Video
-            {...video}
-            uri={uri}
-            buffer={buffer}
-            onLoad={(duration, size) => {
-              video.onLoad?.(duration, size)
-              onSize?.(size)
-            }}
-            style={[StyleSheet.absoluteFill, !shown && styles.hidden]}
-          />
+          <Video {...video} uri={uri} buffer={buffer} style={[StyleSheet.absoluteFill, !shown && styles.hidden]} />
         )}
         {!shown && cover !== '' && <RemoteImage uri={cover} style={StyleSheet.absoluteFill} />}
         {busy && <LLoading />}
       </TouchableView>
-      {hasPlayButton && (
-        <PlayButton elementId={playId} isAccessible={accessibleElement === 'playButton'} onPress={toggle} />
-      )}
+      {!playing && <PlayButton elementId={playId} isAccessible={accessibleElement === 'playButton'} onPress={toggle} />}
       {children}
     </View>
   )

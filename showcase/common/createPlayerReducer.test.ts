@@ -13,6 +13,8 @@ import {
 /** Duration of the video in seconds. */
 const DURATION = 60
 
+const size = {width: 16, height: 9}
+
 /** Creates a video whose functions send the events that the user or the native player causes. */
 function createVideo(config: PlayerConfig, initialState: Partial<PlayerState> = {}) {
   const reduce = createPlayerReducer(config)
@@ -21,7 +23,7 @@ function createVideo(config: PlayerConfig, initialState: Partial<PlayerState> = 
     send(...events: PlayerAction[]) {
       video.state = events.reduce(reduce, video.state)
     },
-    load: () => video.send({type: 'loaded', duration: DURATION}),
+    load: () => video.send({type: 'loaded', duration: DURATION, size}),
     reportProgress: (time: number) => video.send({type: 'progress', time}),
     /** Plays a part of the video, with a progress event every quarter of a second. */
     watch({from, to}: {from: number; to: number}) {
@@ -123,7 +125,7 @@ test.each([
 
 test('takes an unknown duration as 0', () => {
   const video = createVideo(cardPlayerConfig)
-  video.send({type: 'loaded', duration: Number.NaN})
+  video.send({type: 'loaded', duration: Number.NaN, size})
   expect(video.state.duration).toBe(0)
 })
 

@@ -1,3 +1,5 @@
+import type {VideoSize} from '@app/ui/Video'
+
 /** Playback state of a video on a card, on the product screen or in the feed. Times are in seconds. */
 export interface PlayerState {
   playing: boolean
@@ -16,10 +18,10 @@ export interface PlayerState {
   reached: number
   /** 0 until the video has loaded. */
   duration: number
+  /** Size of the video itself in pixels, or 16 by 9 while it is unknown. */
+  size: VideoSize
   /** Time actually watched, without pauses and jumps. */
   watched: number
-  /** Position up to which `watched` has been counted. */
-  countedUntil?: number | undefined
 
   // A seek uses these three fields: `startAt` keeps the position until the video has loaded, `seekCommand` sends the
   // player there, and while `pendingSeek` is set, progress events from before the seek are ignored.
@@ -62,7 +64,7 @@ export type PlayerAction =
   /** Seeks to the position handed over by another screen. */
   | {type: 'goTo'; time: number}
   | {type: 'buffering'; busy: boolean}
-  | {type: 'loaded'; duration: number}
+  | {type: 'loaded'; duration: number; size: VideoSize}
   | {type: 'progress'; time: number}
   /** The user drags the seek bar, or lets go of it at the end. `part` is the position from 0 to 1. */
   | {type: 'slide' | 'slideEnd'; part: number}
@@ -83,6 +85,7 @@ export const initialPlayerState: PlayerState = {
   position: 0,
   reached: 0,
   duration: 0,
+  size: {width: 16, height: 9},
   watched: 0,
 }
 
@@ -93,7 +96,7 @@ const SLIDER_TOLERANCE = 0.5
 /** How long after its end a video is rewound, in milliseconds. */
 const REWIND_DELAY_MS = 100
 
-const toPositionFields = (time: number) => ({position: time, reached: time, countedUntil: time})
+const toPositionFields = (time: number) => ({position: time, reached: time})
 
 const seekTo = (time: number, by: 'resume' | 'slider'): Partial<PlayerState> => ({
   ...toPositionFields(time),
@@ -111,10 +114,9 @@ function isOutdated(time: number, pendingSeek: PlayerState['pendingSeek']): bool
 }
 
 /** Returns how much was watched since the last progress event. Pauses and jumps don't count. */
-function getWatchedStep({playing, countedUntil}: PlayerState, time: number, longestStep: number): number {
-  if (!playing || countedUntil === undefined) return 0
-  const step = time - countedUntil
-  const isWatched = step > 0 && step <= longestStep
+function getWatchedStep({playing, position}: PlayerState, time: number, longestStep: number): number {
+  const step = time - position
+  const isWatched = playing && step > 0 && step <= longestStep
   return isWatched ? step : 0
 }
 
@@ -129,10 +131,9 @@ export function createPlayerReducer(config: PlayerConfig) {
           shown: true,
           // Show the loading indicator until the video moves, unless it has loaded and is already visible.
           busy: player.busy || !player.shown || player.duration === 0,
-          countedUntil: player.position,
         }
       case 'pause':
-        return {...player, playing: false, busy: false, countedUntil: undefined}
+        return {...player, playing: false, busy: false}
       case 'rewind':
         return {
           ...player,
@@ -169,7 +170,17 @@ export function createPlayerReducer(config: PlayerConfig) {
         return {...player, busy: event.busy && player.playing}
       case 'loaded': {
         const duration = Number.isFinite(event.duration) ? event.duration : 0
-        const loaded = {...player, duration, busy: false, failed: false, needsNewPlayer: false, startAt: undefined}
+        const hasSize = event.size.width > 0 && event.size.height > 0
+        const size = hasSize ? event.size : player.size
+        const loaded = {
+          ...player,
+          duration,
+          size,
+          busy: false,
+          failed: false,
+          needsNewPlayer: false,
+          startAt: undefined,
+        }
         if (!player.startAt) return loaded
         return {...loaded, ...seekTo(player.startAt, 'resume'), shown: true}
       }
@@ -184,7 +195,6 @@ export function createPlayerReducer(config: PlayerConfig) {
           reached: player.playing ? time : player.reached,
           pendingSeek: undefined,
           busy: player.busy && !hasMoved,
-          countedUntil: player.playing ? time : undefined,
           watched: player.watched + getWatchedStep(player, time, config.longestStep),
         }
       }
@@ -213,7 +223,6 @@ export function createPlayerReducer(config: PlayerConfig) {
           muted: player.muted || config.mutesAtEnd,
           position: 0,
           reached: player.duration,
-          countedUntil: undefined,
           pendingSeek: undefined,
           seekCommand: {position: 0, delayMs: REWIND_DELAY_MS},
         }
@@ -235,7 +244,7 @@ export function createPlayerReducer(config: PlayerConfig) {
           seekCommand: undefined,
         }
       case 'resetWatched':
-        return {...player, watched: 0, countedUntil: player.playing ? player.position : undefined}
+        return {...player, watched: 0}
     }
   }
 }

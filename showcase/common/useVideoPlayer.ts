@@ -81,7 +81,7 @@ export function useVideoPlayer(
       muted: player.muted || isSilenced,
       ignoreSilentSwitch: 'ignore',
       onLoadStart: () => send({type: 'loadStart'}),
-      onLoad: duration => send({type: 'loaded', duration}),
+      onLoad: (duration, size) => send({type: 'loaded', duration, size}),
       onBuffer: busy => send({type: 'buffering', busy}),
       onProgress: time => send({type: 'progress', time}),
       onEnd() {

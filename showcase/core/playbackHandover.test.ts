@@ -8,7 +8,7 @@ import {
   type CardInstructions,
   getInstructionsForCard,
   getInstructionsForProduct,
-  type ProductInstructions,
+  type PlaybackInstructions,
   toFeedVideo,
 } from './playbackHandover'
 import type {VideoProgress} from './types'
@@ -16,42 +16,27 @@ import type {VideoProgress} from './types'
 const likes = {enjoyFlag: 1, enjoyNum: 3}
 const firstVideo = {productId: 7, videoUrl: 'v', videoMainTitle: '', videoSubTitle: '', ...likes}
 
-/** Returns the record that the next screen reads from the storage, or null if none was stored. */
-const leaveCard = ({hasVideo = true, position = 0, isMuted = true}) =>
-  buildCardProgress(hasVideo, position, isMuted) ?? null
 const leaveFeed = ({hasLeftFirstVideo = false, position = 0, isMuted = true}) =>
   buildFeedProgress(firstVideo, {hasLeftFirstVideo, currentTime: position, isMuted})
 
-const mutedCardAt12s = leaveCard({position: 12, isMuted: true})
-const unplayedCardWithSound = leaveCard({position: 0, isMuted: false})
+const mutedCardAt12s = buildCardProgress({position: 12, isMuted: true})
+const unplayedCardWithSound = buildCardProgress({position: 0, isMuted: false})
 /** After its end, the video is hidden by its cover. */
 const endedMutedProductVideo = buildPageProgress(7, {reached: 12, muted: true, shown: false})
 const feedWithSoundAt0s = leaveFeed({position: 0, isMuted: false})
 const feedWithSoundOnOtherVideo = leaveFeed({hasLeftFirstVideo: true, isMuted: false})
 
-test.each<[string, VideoProgress | null, ProductInstructions]>([
-  ['continues the video of a card', mutedCardAt12s, {start: 12, isMuted: true, shouldDeleteRecord: true}],
-  [
-    'takes over only the sound of a card that has not played',
-    unplayedCardWithSound,
-    {isMuted: false, shouldDeleteRecord: true},
-  ],
-  [
-    'takes over only the sound of another product screen',
-    endedMutedProductVideo,
-    {isMuted: true, shouldDeleteRecord: true},
-  ],
-  [
-    'continues the first video of a feed, even at 0 s',
-    feedWithSoundAt0s,
-    {start: 0, isMuted: false, shouldDeleteRecord: true},
-  ],
+test.each<[string, VideoProgress | null, PlaybackInstructions | undefined]>([
+  ['continues the video of a card', mutedCardAt12s, {start: 12, isMuted: true}],
+  ['takes over only the sound of a card that has not played', unplayedCardWithSound, {isMuted: false}],
+  ['takes over only the sound of another product screen', endedMutedProductVideo, {isMuted: true}],
+  ['continues the first video of a feed, even at 0 s', feedWithSoundAt0s, {start: 0, isMuted: false}],
   [
     'shows its cover and turns the sound off if the feed has moved on to another video',
     feedWithSoundOnOtherVideo,
-    {start: 'cover', isMuted: true, shouldDeleteRecord: true},
+    {start: 'cover', isMuted: true},
   ],
-  ['changes nothing without a record', null, {shouldDeleteRecord: false}],
+  ['changes nothing without a record', null, undefined],
 ])('a product screen %s', (_name, record, instructions) => {
   expect(getInstructionsForProduct(record)).toEqual(instructions)
 })
@@ -70,10 +55,6 @@ test.each<[string, VideoProgress, CardInstructions]>([
 
 test('the home screen ignores the record of its own card', () => {
   expect(getInstructionsForCard(mutedCardAt12s)).toBeUndefined()
-})
-
-test('a card with only an image stores no record', () => {
-  expect(leaveCard({hasVideo: false})).toBeNull()
 })
 
 test("creates the feed's entry from a product and its likes", () => {

@@ -14,15 +14,16 @@ import type {Id, Likes, ProductItem, ProductVideo, VideoListEntry, VideoProgress
 // | a feed on its first video | `currentTime`, `shouldSync` | continues the video  | continues the video           |
 // | a feed that has left it   | `shouldReset`, `showCover`  | shows the cover      | shows the cover               |
 
-/**
- * Creates the record with which a product screen continues the video of a card on the home screen. Returns undefined if
- * there is nothing to continue.
- */
-export function buildCardProgress(hasVideo: boolean, position: number, isMuted?: boolean): VideoProgress | undefined {
-  if (!hasVideo) return undefined
-  if (position > 0) return {currentTime: position, shouldSync: true, isMuted}
-  return isMuted === undefined ? undefined : {isMuted}
+/** Playback state of a product's video on the home screen. Products with only an image have none. */
+export interface CardPlayback {
+  /** Playback position in seconds. */
+  position: number
+  isMuted: boolean
 }
+
+/** Creates the record with which a product screen continues the video of a card on the home screen. */
+export const buildCardProgress = ({position, isMuted}: CardPlayback): VideoProgress =>
+  position > 0 ? {currentTime: position, shouldSync: true, isMuted} : {isMuted}
 
 /** Creates the record with which the screen below continues the video of a product screen. */
 export const buildPageProgress = (
@@ -63,22 +64,17 @@ export interface PlaybackInstructions {
   start?: number | 'cover'
 }
 
-export interface ProductInstructions extends PlaybackInstructions {
-  /** Whether to delete the record, because the product screen has used it. */
-  shouldDeleteRecord: boolean
-}
-
 /**
- * Returns what a product screen does with the stored record. Ignores the record's `productId`, which the home screen
- * doesn't set.
+ * Returns what a product screen does with the stored record, or undefined if the record has nothing for it. Ignores the
+ * record's `productId`, which the home screen doesn't set.
  */
-export function getInstructionsForProduct(record: VideoProgress | null): ProductInstructions {
+export function getInstructionsForProduct(record: VideoProgress | null): PlaybackInstructions | undefined {
   const {enjoyFlag, enjoyNum, isMuted, shouldSync, shouldReset, currentTime} = record ?? {}
-  if (shouldSync && currentTime !== undefined) return {isMuted, start: currentTime, shouldDeleteRecord: true}
-  if (shouldReset) return {isMuted, start: 'cover', shouldDeleteRecord: true}
-  // Any other record, such as that of another product screen, is deleted, too. It always has a mute state or likes.
+  if (shouldSync && currentTime !== undefined) return {isMuted, start: currentTime}
+  if (shouldReset) return {isMuted, start: 'cover'}
+  // A record with only likes changes nothing, but counts as used, so that it is deleted.
   const hasLikes = enjoyFlag !== undefined || enjoyNum !== undefined
-  return {isMuted, shouldDeleteRecord: hasLikes || isMuted !== undefined}
+  return hasLikes || isMuted !== undefined ? {isMuted} : undefined
 }
 
 export interface CardInstructions extends PlaybackInstructions {

@@ -11,7 +11,7 @@ const feedEntry = {videoUrl: 'v', currentTime: 4, isMuted: false, shouldSyncOnBa
 test('a feed takes its first video from the storage', async () => {
   await progressStore.saveEntry(feedEntry)
   expect(await progressStore.takeEntry()).toMatchObject({video: {productId: 7, videoUrl: 'v'}, currentTime: 4})
-  expect(await progressStore.takeEntry()).toBeUndefined()
+  expect(await progressStore.takeEntry()).toMatchObject({video: {videoUrl: ''}})
 })
 
 test('taking an entry that a feed cannot play does not delete it', async () => {

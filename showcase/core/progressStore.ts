@@ -43,11 +43,10 @@ export const progressStore = {
   forget: (): Promise<void> => clearRecord(VIDEO_PROGRESS_KEY),
 
   saveEntry: (entry: VideoListEntry): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),
-  /** Reads the entry that the feed starts with, and deletes it if it has a video. */
-  async takeEntry(): Promise<FeedStart | undefined> {
-    const entry = await loadRecord<VideoListEntry>(VIDEO_LIST_ENTRY_KEY)
-    if (!entry) return undefined
-    const {videoUrl, productInfo, currentTime, isMuted, shouldSyncOnBack} = entry
+  /** Reads the entry that the feed starts with, and deletes it if it has a video. Without an entry, the video is empty. */
+  async takeEntry(): Promise<FeedStart> {
+    const entry = await loadRecord<Partial<VideoListEntry>>(VIDEO_LIST_ENTRY_KEY)
+    const {videoUrl, productInfo, currentTime, isMuted, shouldSyncOnBack} = entry ?? {}
     const video = parseVideo({...productInfo, videoUrl})
     if (video.videoUrl) void clearRecord(VIDEO_LIST_ENTRY_KEY)
     return {

@@ -14,12 +14,9 @@ export interface FeedListProps {
   send(event: FeedAction): void
   /** Height of the list and of each video in it. */
   height: number
-  /** Start position of the first video, in seconds. */
-  startAt: number
   isSuspended: boolean
   isMuted: boolean
   onShare(video: ProductVideo): void
-  onLike(video: ProductVideo): void
   onPlaybackChange(player: PlayerState): void
 }
 
@@ -29,18 +26,8 @@ const MIN_VISIBLE_PERCENT = 80
 const SCROLL_DELAY_MS = 100
 
 /** Vertical list that shows one video at a time. Only the current video and its neighbors have a player. */
-export function FeedList({
-  feed,
-  send,
-  height,
-  startAt,
-  isSuspended,
-  isMuted,
-  onShare,
-  onLike,
-  onPlaybackChange,
-}: FeedListProps) {
-  const {items, current, more, failures, resumeAt, wasPaused = false} = feed
+export function FeedList({feed, send, height, isSuspended, isMuted, onShare, onPlaybackChange}: FeedListProps) {
+  const {items, current, more, failures, start, resume} = feed
   const list = useRef<FlatList<ProductVideo>>(null)
   const [firstRow] = useState(current)
   /** Row whose texts are expanded, if any. */
@@ -59,9 +46,9 @@ export function FeedList({
     send({type: 'current', index: next})
     setTimeout(() => list.current?.scrollToIndex({index: next, animated: true}), SCROLL_DELAY_MS)
   }
-  function getStartPosition(index: number) {
-    if (index === current && resumeAt !== undefined) return resumeAt
-    return index === 0 ? startAt : 0
+  function getPlaybackStart(index: number) {
+    if (index === current && resume) return {startAt: resume.time, wasPaused: resume.isPaused}
+    return {startAt: index === 0 && start ? start.currentTime : 0, wasPaused: false}
   }
 
   const rowStyle = [styles.row, {height}]
@@ -103,12 +90,10 @@ export function FeedList({
               isCurrent={isCurrent}
               isSuspended={isSuspended}
               isMuted={isMuted}
-              startAt={getStartPosition(index)}
-              wasPaused={isCurrent && wasPaused}
+              {...getPlaybackStart(index)}
               isExpanded={isCurrent && expandedRow === index}
               onExpand={isExpanded => setExpandedRow(isExpanded ? index : undefined)}
               onShare={() => onShare(item)}
-              onLike={() => onLike(item)}
               onPlaybackChange={onPlaybackChange}
               onEnd={showNext}
             />

@@ -21,26 +21,27 @@ export function VideoScreen() {
   const {isRTL} = usePluginTheme()
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
   const leave = useLeave()
-  const {start, send, like, ...feed} = useFeed()
+  const {feed, send} = useFeed()
   const sharing = useSharing(sharingIds)
 
   const volume = useVolume()
   const hasChangedVolume = volume !== undefined
   // A user who changes the volume wants to hear something, so unmute.
-  const isMuted = !hasChangedVolume && start?.isMuted === true
-  const {saveProgress, updateFirstVideo} = useFirstVideoProgress(feed, start, isMuted || volume === 0)
+  const isMuted = !hasChangedVolume && feed.start?.isMuted === true
+  const {saveProgress, updateFirstVideo} = useFirstVideoProgress(feed, isMuted || volume === 0)
 
   const {isInFront} = useRoot()
   const isScreenVisible = useIsScreenVisible()
   const isInForeground = useIsInForeground()
   // While a video is being saved, a permission dialog may cover the page, which sets `isInFront` and `isScreenVisible`
   // to false. That doesn't end the user's visit, so the list stays mounted and no visit is reported.
-  const isListMounted = isScreenVisible || sharing.isSaving
+  const isInUse = isScreenVisible || sharing.isSaving
   const isCoveredByDialog = sharing.isSaving && !isInFront
   useScreenViewTracking('VideoScreen', {isSkipped: isCoveredByDialog})
-  const {keepCurrentVideo, updateCurrentVideo} = useCurrentVideoPlayback({feed, send, isListMounted})
 
   const [{height, listKey}, setLayout] = useState({height: 0, listKey: 0})
+  const isListMounted = isInUse && feed.start !== undefined && height > 0
+  const {keepCurrentVideo, updateCurrentVideo} = useCurrentVideoPlayback({feed, send, isListMounted})
   /**
    * Adapts the feed to a new height, after a rotation or unfolding. From the second video on, the list is remounted.
    * Otherwise it would first scroll to other videos and unmount the current player.
@@ -73,17 +74,15 @@ export function VideoScreen() {
     >
       {isScreenVisible && <StatusBar barStyle="light-content" />}
       <View onLayout={({nativeEvent}) => handleHeightChange(nativeEvent.layout.height)} style={styles.area}>
-        {start && isListMounted && height > 0 && (
+        {isListMounted && (
           <FeedList
             key={listKey}
             feed={feed}
             send={send}
             height={height}
-            startAt={start.currentTime}
             isSuspended={!isScreenVisible || !isInForeground}
             isMuted={isMuted}
             onShare={sharing.share}
-            onLike={like}
             onPlaybackChange={player => {
               updateCurrentVideo(player)
               updateFirstVideo(player)

@@ -10,7 +10,11 @@ const createVideo = (productId: number, videoUrl = 'v'): ProductVideo => ({
 })
 const createVideos = (count: number) => Array.from({length: count}, (_, index) => createVideo(index + 1))
 
-const open = (first: ProductVideo) => feedReducer(initialFeedState, {type: 'opened', first})
+const open = (video: ProductVideo) =>
+  feedReducer(initialFeedState, {
+    type: 'opened',
+    start: {video, currentTime: 0, isMuted: false, shouldSyncOnBack: false},
+  })
 const scrollTo = (feed: FeedState, row: number) => feedReducer(feed, {type: 'current', index: row})
 const addPage = (feed: FeedState, page: number, list: ProductVideo[], total: number) =>
   feedReducer(feed, {type: 'page', page, response: {list, total}})

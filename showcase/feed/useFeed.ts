@@ -1,40 +1,25 @@
 import {Toast} from '@app/kits/scene/Toast'
 import {t} from '@app/runtime/i18n/t'
 import {useOnMount} from '@app/runtime/screen/useOnMount'
-import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
+import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
 import {reportAndSkip} from '../common/reportAndSkip'
 import {likesStore} from '../core/likesStore'
-import {type FeedStart, progressStore} from '../core/progressStore'
+import {progressStore} from '../core/progressStore'
 import {videoListGet} from '../core/services/videoServices'
-import {toggleLike} from '../core/toggleLike'
-import type {ProductVideo} from '../core/types'
 import {feedReducer, getPageToFetch, initialFeedState, isAtEnd} from './feedReducer'
 
 const PAGE_SIZE = 30
 /** Longest delay between attempts to fetch a page, in milliseconds. */
 const MAX_RETRY_DELAY_MS = 60_000
 
-const noStart: FeedStart = {
-  video: {videoUrl: '', videoMainTitle: '', videoSubTitle: ''},
-  currentTime: 0,
-  isMuted: false,
-  shouldSyncOnBack: false,
-}
-
 /** Manages the feed's videos. The first one is passed on by the previous screen, the others come from the server. */
 export function useFeed() {
   const [feed, send] = useReducer(feedReducer, initialFeedState)
-  const [start, setStart] = useState<FeedStart>()
-
-  useOnMount(async () => {
-    const start = (await progressStore.takeEntry()) ?? noStart
-    setStart(start)
-    send({type: 'opened', first: start.video})
-  })
+  useOnMount(async () => send({type: 'opened', start: await progressStore.takeEntry()}))
 
   const nextPage = getPageToFetch(feed)
   const fetchPage = useEffectEvent(async (page: number) => {
-    const productId = start?.video.productId
+    const productId = feed.start?.video.productId
     if (productId === undefined) return
     send({type: 'pageRequested'})
     const storeLikes = likesStore.beginRequest()
@@ -57,16 +42,7 @@ export function useFeed() {
     Toast.info(t('common_nothing_more_left_toast'))
   }, [atEnd])
 
-  return {
-    ...feed,
-    /** Undefined until it has been read from the storage. */
-    start,
-    send,
-    /** Likes a video's product, or removes the like. */
-    like({productId, ...likes}: ProductVideo) {
-      if (productId !== undefined) void toggleLike(productId, likes)
-    },
-  }
+  return {feed, send}
 }
 
 /** Returns the delay before a page is requested, in milliseconds. It doubles with each failed attempt. */

@@ -3,15 +3,11 @@ import type {PlayerState} from '../common/createPlayerReducer'
 import {useIsScreenVisible} from '../common/useIsScreenVisible'
 import {likesStore} from '../core/likesStore'
 import {buildFeedProgress} from '../core/playbackHandover'
-import {type FeedStart, progressStore} from '../core/progressStore'
+import {progressStore} from '../core/progressStore'
 import type {FeedState} from './feedReducer'
 
 /** Saves the playback state of the feed's first video for the screen below. */
-export function useFirstVideoProgress(
-  {items, hasLeftFirstVideo}: FeedState,
-  start: FeedStart | undefined,
-  isMuted: boolean,
-) {
+export function useFirstVideoProgress({start, items, hasLeftFirstVideo}: FeedState, isMuted: boolean) {
   const isScreenVisible = useIsScreenVisible()
   /** Position of the first video in seconds. Undefined until it has played. */
   const position = useRef<number>(undefined)

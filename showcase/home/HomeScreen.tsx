@@ -53,7 +53,7 @@ function Home({onLoadComplete}: MonitoredProps) {
   useScreenViewTracking('HomeScreen')
 
   const bannerHeight = scaleElementSize(getBannerLayout(banners).height)
-  const {scrollView, isPastBanners, expectNewList, onScroll, onContentSizeChange} = useHomeScroll({
+  const {scrollView, hasStickyTabs, expectNewList, onScroll, onContentSizeChange} = useHomeScroll({
     coordinator,
     hasBanners,
     tabsOffset: Math.max(0, bannerHeight - top),
@@ -93,7 +93,6 @@ function Home({onLoadComplete}: MonitoredProps) {
   const tabMargin = scaleElementSize(20)
   /** Space reserved for the tabs at the top when there are no banners. */
   const tabsHeight = scaleElementSize(80)
-  const hasStickyTabs = isPastBanners || !hasBanners
   const isAtEnd = !isEmpty && !home.more && !busy
   return (
     <PerformanceMeasureView
@@ -137,7 +136,7 @@ function Home({onLoadComplete}: MonitoredProps) {
         }
       >
         {/* The banners extend behind the status bar and are always bright, so its text is dark in dark mode, too. */}
-        {isScreenVisible && hasBanners && !isPastBanners && <StatusBar barStyle="dark-content" />}
+        {isScreenVisible && !hasStickyTabs && <StatusBar barStyle="dark-content" />}
         <View onLayout={({nativeEvent}) => coordinator.updateLayout({listTop: nativeEvent.layout.height})}>
           <RefreshContext value={refreshCount}>
             <HomeBannerPlus banners={banners} onOpen={openProduct} />

@@ -28,7 +28,8 @@ export function useHomeScroll({coordinator, hasBanners, tabsOffset, isSwitching,
 
   return {
     scrollView,
-    isPastBanners,
+    /** Whether the tabs are at the top of the screen, because there are no banners or the user has scrolled past them. */
+    hasStickyTabs: isPastBanners || !hasBanners,
     /** To be called when the user chooses another category. */
     expectNewList() {
       isNewListExpected.current = true

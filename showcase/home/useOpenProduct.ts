@@ -6,17 +6,10 @@ import {showcaseBundleConfig} from '../core/config'
 import {fetchLikes} from '../core/fetchLikes'
 import {getProductTarget} from '../core/getProductTarget'
 import {hasVideo} from '../core/hasVideo'
-import {buildCardProgress, buildFeedEntry, toFeedVideo} from '../core/playbackHandover'
+import {buildCardProgress, buildFeedEntry, type CardPlayback, toFeedVideo} from '../core/playbackHandover'
 import {progressStore} from '../core/progressStore'
 import type {RouteName} from '../core/routes'
 import type {ItemScreenParams, ProductItem, VideoListEntry} from '../core/types'
-
-/** Playback state of a product's video on the home screen. Products with only an image have none. */
-export interface CardPlayback {
-  /** Playback position in seconds. */
-  position: number
-  isMuted: boolean
-}
 
 export type OpenProduct = (product: ProductItem, playback?: CardPlayback) => void
 
@@ -33,8 +26,7 @@ export function useOpenProduct(): OpenProduct {
 
 async function openPage(product: ProductItem, playback: CardPlayback | undefined, isCurrent: () => boolean) {
   const isVideoProduct = hasVideo(product)
-  const progress = buildCardProgress(isVideoProduct, playback?.position ?? 0, playback?.isMuted)
-  if (progress) await progressStore.save(progress)
+  if (playback && isVideoProduct) await progressStore.save(buildCardProgress(playback))
   else void progressStore.forget()
   if (isCurrent()) await openContainer('ItemScreen', {goodsId: String(product.id), shouldSyncOnBack: isVideoProduct})
 }

@@ -2,12 +2,13 @@ import {late, lostRequest, refusal} from '@app/workbench/cloud/responses'
 import type {Phone} from '@app/workbench/host/createPhone'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, fireEvent, screen, waitFor} from '@testing-library/react'
+import {act, fireEvent, renderHook, screen, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test} from 'vitest'
 import {ShowcaseRoot} from '../app/plugin'
 import {progressStore} from '../core/progressStore'
 // Imported up front, so that no test has to wait for the lazy-loaded screen.
 import './ItemScreen'
+import {useProduct} from './useProduct'
 
 const GET_PRODUCT = 'product.client.ProductDetailGet'
 const GET_RECOMMENDATIONS = 'product.client.RecommendListGet'
@@ -94,6 +95,16 @@ test('a product can be used while its recommendations are still loading', async 
   openRobot()
   await findVideo()
   expect(screen.queryByRole('progressbar')).toBeNull()
+})
+
+test('loads a product even if it is refreshed twice before the next render', async () => {
+  simulatePhone()
+  const {result} = renderHook(() => useProduct(ROBOT_ID))
+  act(() => {
+    result.current.refresh()
+    result.current.refresh()
+  })
+  await waitFor(() => expect(result.current).toMatchObject({detail: {id: ROBOT_ID}, busy: undefined}))
 })
 
 const notFound = 'Sorry, no product found'

@@ -15,7 +15,7 @@ const secondPage = createPage([4], 4)
 
 const opened = applyEvents(
   initialProductState,
-  {type: 'loadStarted', busy: 'opening'},
+  {type: 'loadStarted', loadId: 1, busy: 'opening'},
   {type: 'detail', loadId: 1, detail: parseProductDetail({id: 1, videoMainTitle: 'Lamp'})},
   {type: 'products', loadId: 1, page: 1, response: firstPage},
   {type: 'loadEnded', loadId: 1},
@@ -24,7 +24,7 @@ const requestSecondPage: ProductAction = {type: 'pageRequested', page: 2}
 const secondPageArrived: ProductAction = {type: 'products', loadId: opened.loadId, page: 2, response: secondPage}
 const secondPageFailed: ProductAction = {...secondPageArrived, response: undefined}
 
-const refreshing = applyEvents(opened, {type: 'loadStarted', busy: 'refreshing'})
+const refreshing = applyEvents(opened, {type: 'loadStarted', loadId: 2, busy: 'refreshing'})
 const {loadId} = refreshing
 
 test('keeps the product and its recommendations when a refresh fails', () => {

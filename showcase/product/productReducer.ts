@@ -20,7 +20,7 @@ export interface ProductState {
 }
 
 export type ProductAction =
-  | {type: 'loadStarted'; busy: 'opening' | 'refreshing'}
+  | {type: 'loadStarted'; loadId: number; busy: 'opening' | 'refreshing'}
   /** The detail is undefined if the request has failed or the product doesn't exist. */
   | {type: 'detail'; loadId: number; detail?: ProductDetail | undefined; hasFailed?: boolean}
   | {type: 'loadEnded'; loadId: number}
@@ -30,20 +30,11 @@ export type ProductAction =
 
 export const initialProductState: ProductState = {loadId: 0, recommended: [], page: 1, more: true, loadingMore: false}
 
-/** Whether the page would be empty, as there is no video, no detail block and no recommendation to show. */
-export function isEmptyPage({detail, recommended}: ProductState): boolean {
-  const hasVideo = Boolean(detail?.videoUrl)
-  const hasBlocks = detail?.detailList.some(block => block !== null) ?? false
-  const hasRecommendations = recommended.length > 0 && detail?.recommendSwitch !== false
-  return !hasVideo && !hasBlocks && !hasRecommendations
-}
-
 export function productReducer(state: ProductState, event: ProductAction): ProductState {
+  if (event.type === 'loadStarted') return {...state, loadId: event.loadId, busy: event.busy, loadingMore: false}
   const isOutdated = 'loadId' in event && event.loadId !== state.loadId
   if (isOutdated) return state
   switch (event.type) {
-    case 'loadStarted':
-      return {...state, loadId: state.loadId + 1, busy: event.busy, loadingMore: false}
     case 'detail': {
       const {detail = state.detail, hasFailed} = event
       return {...state, hasFailed, detail: keepIfEqual(state.detail, detail)}

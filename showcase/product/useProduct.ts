@@ -7,10 +7,13 @@ import {useLikes} from '../common/useLikes'
 import {likesStore} from '../core/likesStore'
 import {productDetailGet, recommendListGet} from '../core/services/productServices'
 import {toggleLike} from '../core/toggleLike'
-import type {Id} from '../core/types'
-import {initialProductState, isEmptyPage, productReducer} from './productReducer'
+import type {Id, ProductDetail} from '../core/types'
+import {initialProductState, productReducer} from './productReducer'
 
 const PAGE_SIZE = 10
+
+const hasVideoOrBlocks = ({videoUrl, detailList}: ProductDetail): boolean =>
+  videoUrl !== '' || detailList.some(block => block !== null)
 
 /** Loads a product with its likes and recommendations. */
 export function useProduct(productId: Id) {
@@ -35,20 +38,23 @@ export function useProduct(productId: Id) {
     send({type: 'products', loadId, page, response})
   }
   async function load(busy: 'opening' | 'refreshing') {
-    // The reducer gives this load the same ID when it handles `loadStarted`.
     const loadId = state.loadId + 1
-    send({type: 'loadStarted', busy})
+    send({type: 'loadStarted', loadId, busy})
     await Promise.all([fetchDetail(loadId), fetchRecommendations(loadId, 1)])
     send({type: 'loadEnded', loadId})
   }
 
-  const hasContent = state.detail !== undefined && !isEmptyPage(state)
+  const recommended = state.detail?.recommendSwitch === false ? [] : state.recommended
+  const hasContent = state.detail !== undefined && (hasVideoOrBlocks(state.detail) || recommended.length > 0)
+  const isOpening = state.busy === 'opening' && !hasContent
   /** Whether the product is loading, or will be once the page is visible. Without an ID, there is nothing to load. */
   const isExpected = state.busy !== undefined || (state.loadId === 0 && productId !== '')
   return {
     ...state,
+    /** Recommendations to show. Empty while the product is opening, or if it hides them. */
+    recommended: isOpening ? [] : recommended,
     /** Whether the product is loading, with nothing to show yet. The recommendations may arrive later. */
-    isOpening: state.busy === 'opening' && !hasContent,
+    isOpening,
     /** Whether to show an error message, because the product doesn't exist, failed to load or has no content. */
     isUnavailable: !hasContent && !isExpected,
     /** Loads the product, unless it is already there or loading. */

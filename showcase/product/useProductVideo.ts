@@ -56,11 +56,11 @@ export function useProductVideo({productId, videoUrl, shouldSyncOnBack}: Product
 /** Continues the video where another screen has left off, each time the product page becomes visible. */
 function useContinuedPlayback({send, takeOver}: VideoPlayerController, isScreenVisible: boolean) {
   const continueFrom = useEffectEvent((record: VideoProgress | null) => {
-    const {isMuted, start, shouldDeleteRecord} = getInstructionsForProduct(record)
-    takeOver({isMuted, start})
-    const hasPosition = start !== undefined && start !== 'cover'
-    if (hasPosition) send({type: 'play'})
-    if (shouldDeleteRecord) void progressStore.forget()
+    const instructions = getInstructionsForProduct(record)
+    if (!instructions) return
+    takeOver(instructions)
+    if (typeof instructions.start === 'number') send({type: 'play'})
+    void progressStore.forget()
   })
   useEffect(() => {
     if (!isScreenVisible) return

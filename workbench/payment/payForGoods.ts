@@ -8,7 +8,7 @@ import {preventRepeatPurchase} from '@app/payment/result/preventRepeatPurchase'
 import {edition} from '@app/runtime/edition/edition'
 import {settings} from '@app/runtime/edition/settings'
 import {toast} from '@app/ui/toast'
-import type {DeskGoods} from './deskGoods'
+import type {DeskGoods} from '../cloud/payment/deskGoods'
 
 const resultPage = {moduleKey: 'payDesk', moduleName: 'PayResult'}
 let purchaseCount = 0
@@ -18,7 +18,7 @@ let purchaseCount = 0
  * first.
  */
 export async function payForGoods(
-  {goodsId, appleGoodsId, isRenew}: DeskGoods,
+  {goodsId, appleGoodsId, renews}: DeskGoods,
   payAppId: string,
   navigation: KolvetraInfo['navigation'],
 ): Promise<string | undefined> {
@@ -52,7 +52,7 @@ export async function payForGoods(
       },
       orderInfo: {
         appleGoodsId,
-        isRenew,
+        isRenew: renews,
         ...(appleSign && {ApplePromotion: appleSign, ApplePromotionDecryptKey: settings.planStoreSalt}),
       },
     })

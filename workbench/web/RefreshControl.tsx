@@ -30,9 +30,7 @@ export function RefreshControl({
       <View style={[styles.spinner, {height: spinnerHeight}]}>
         {spinnerHeight > 0 && <ActivityIndicator color={tintColor ?? '#8F8F8F'} />}
       </View>
-      <View {...({dataSet: {pull: ''}} as object)} style={styles.list}>
-        {children}
-      </View>
+      <View style={styles.list}>{children}</View>
     </View>
   )
 }
@@ -45,7 +43,7 @@ interface PullListeners {
 
 /** Reports when the user pulls down a list that is scrolled to its top. Returns a function that stops listening. */
 function listenToPulls(element: HTMLElement, {onPull, onRelease}: PullListeners) {
-  const scroller = element.querySelector<HTMLElement>('[data-pull] > :last-child')
+  const scroller = element.lastElementChild?.lastElementChild
   /** Where the touch started, or undefined while the list can't be pulled. */
   let startY: number | undefined
   let distance = 0

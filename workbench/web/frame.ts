@@ -32,6 +32,7 @@ function run(container: string, component: string, props: object, place?: ViewRe
   document.body.append(element)
   if (!AppRegistry.getAppKeys().includes(component)) {
     element.textContent = `${module} has no component ${component}`
+    roots.set(container, {element, stop() {}})
     return
   }
   const initialProps = JSON.parse(JSON.stringify(props))

@@ -1,17 +1,16 @@
 import {ImageBackground} from '@app/services/ui/ImageBackground'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet, View} from 'react-native'
-import {getRowImage} from '../core/cardImages'
 import {CardTexts} from './CardTexts'
 import {CornerBadge} from './CornerBadge'
 import type {CardProps} from './cardProps'
 
 /** Card for one of several services in a row. */
-export function ServiceCard({service, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
-  const image = look.image ? {uri: look.image} : getRowImage(service.kind, mode)
+export function ServiceCard({look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
+  const mirrored = isRTL && styles.mirrored
   return (
     <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>
-      <ImageBackground source={image} resizeMode="contain" style={styles.image} imageStyle={isRTL && styles.mirrored}>
+      <ImageBackground source={look.background} resizeMode="contain" style={styles.image} imageStyle={mirrored}>
         <View style={styles.area}>
           <CardTexts title={title} text={text} colors={look} />
         </View>

@@ -2,23 +2,21 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {ImageBackground} from '@app/services/ui/ImageBackground'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {StyleSheet, View} from 'react-native'
-import {getWideImages} from '../core/cardImages'
 import {CardTexts} from './CardTexts'
 import {CornerBadge} from './CornerBadge'
 import type {CardProps} from './cardProps'
 
 /** Card for the user's only service. It fills the page's width, and its icon extends beyond the top edge. */
-export function WideServiceCard({service, mode, look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
-  const {background, icon} = getWideImages(service.kind, mode)
+export function WideServiceCard({look, badge, title, text, isRTL, elementId, onPress}: CardProps) {
   const mirrored = isRTL && styles.mirrored
   return (
     <TouchableView elementId={elementId} onPress={onPress} style={styles.card}>
-      <ImageBackground source={background} resizeMode="cover" style={styles.background} imageStyle={mirrored}>
+      <ImageBackground source={look.background} resizeMode="cover" style={styles.background} imageStyle={mirrored}>
         <View style={styles.area}>
           <CardTexts title={title} text={text} colors={look} />
         </View>
       </ImageBackground>
-      <FastImage source={icon} resizeMode="contain" style={[styles.icon, mirrored]} />
+      <FastImage source={look.icon} resizeMode="contain" style={[styles.icon, mirrored]} />
       {badge !== '' && <CornerBadge text={badge} color={look.badgeText} background={look.badge} top={-5} />}
     </TouchableView>
   )

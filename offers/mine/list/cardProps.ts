@@ -1,10 +1,6 @@
-import type {ServiceOffer} from '../../shared/parseOffer'
-import type {Mode} from '../core/cardImages'
 import type {CardLook} from './getCardLook'
 
 export interface CardProps {
-  service: ServiceOffer
-  mode: Mode
   look: CardLook
   title: string
   text: string

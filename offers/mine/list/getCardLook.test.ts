@@ -1,5 +1,6 @@
 import {expect, test} from 'vitest'
 import {parseOffer} from '../../shared/parseOffer'
+import {getWideImages} from '../core/cardImages'
 import {serviceStyles} from '../core/serviceStyles'
 import {cardStatus, getCardLook} from './getCardLook'
 
@@ -48,7 +49,7 @@ test("finds the server's colors even if their keys end with a year", () => {
 
 test("a card in a row has the server's image and badge colors", () => {
   const look = getStyledLook({colors: {...badgeStart, ...badgeEnd}})
-  expect(look).toMatchObject({badge: ['#222', '#333'], image: 'https://example.com/a.png'})
+  expect(look).toMatchObject({badge: ['#222', '#333'], background: {uri: 'https://example.com/a.png'}})
 })
 
 test('a badge keeps its own colors if the server sends only one of two', () => {
@@ -57,5 +58,5 @@ test('a badge keeps its own colors if the server sends only one of two', () => {
 
 test("a card on its own ignores the server's image and badge colors", () => {
   const look = getStyledLook({isOnlyCard: true, colors: {...badgeStart, ...badgeEnd}})
-  expect(look).toMatchObject({badge: ownBadge, image: undefined})
+  expect(look).toMatchObject({badge: ownBadge, ...getWideImages('zoravEzavStrategy', 'dark')})
 })

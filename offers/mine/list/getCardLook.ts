@@ -1,23 +1,25 @@
 import {findResource, getResourceColor, type Resources} from '../../shared/getResourceColor'
 import type {ServiceOffer} from '../../shared/parseOffer'
-import type {Mode} from '../core/cardImages'
+import {getRowImage, getWideImages, type Mode} from '../core/cardImages'
 import {getServiceStyle, hasOwnStyle} from '../core/serviceStyles'
 
-/** Colors of a card, and the server's image for it, if any. */
+/** Colors and images of a card. */
 export interface CardLook {
   title: string
   text: string
   badgeText: string
   /** Gradient behind the badge. */
   badge: readonly string[]
-  image: string | undefined
+  background: {uri: string}
+  /** Icon that extends beyond the top edge. Only a card on its own has one. */
+  icon?: {uri: string}
 }
 
 interface CardLookOptions {
   service: ServiceOffer
   mode: Mode
   resources: Resources
-  /** Whether the card is on its own. If so, it ignores the server's image and badge background. */
+  /** Whether the card is on its own. */
   isOnlyCard: boolean
 }
 
@@ -32,17 +34,22 @@ export function getCardLook({service, mode, resources, isOnlyCard}: CardLookOpti
   const getKey = (part: string) => `vas_myRecommend_${resourceName}_${part}`
   const getColor = (part: string, fallback: string) => getResourceColor(ownResources, getKey(part), fallback)
 
-  const badgeStart = getColor('cornerBgA', '')
-  const badgeEnd = getColor('cornerBgB', '')
-  const hasServerBadge = !isOnlyCard && badgeStart !== '' && badgeEnd !== ''
-  const image = findResource(ownResources, getKey('bgImgUrl'))
-  const hasServerImage = !isOnlyCard && typeof image === 'string' && image !== ''
-  return {
+  const textColors = {
     title: getColor('titleColor', getTitleColor(service.kind, mode)),
     text: getColor('subTitleColor', getTextColor(service, mode)),
     badgeText: getColor('cornerTextColor', '#FFFFFF'),
-    badge: hasServerBadge ? [badgeStart, badgeEnd] : badgeColors,
-    image: hasServerImage ? image : undefined,
+  }
+  // A card on its own ignores the server's image and badge colors.
+  if (isOnlyCard) return {...textColors, badge: badgeColors, ...getWideImages(service.kind, mode)}
+
+  const badgeStart = getColor('cornerBgA', '')
+  const badgeEnd = getColor('cornerBgB', '')
+  const image = findResource(ownResources, getKey('bgImgUrl'))
+  const hasServerImage = typeof image === 'string' && image !== ''
+  return {
+    ...textColors,
+    badge: badgeStart && badgeEnd ? [badgeStart, badgeEnd] : badgeColors,
+    background: hasServerImage ? {uri: image} : getRowImage(service.kind, mode),
   }
 }
 

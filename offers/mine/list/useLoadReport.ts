@@ -33,17 +33,11 @@ export function useLoadReport(onLoadComplete: MonitoredProps['onLoadComplete']) 
     isRequestReported.current = true
   }
 
-  return {
-    /** Reports the cached services. Call this when the first request has just started. */
-    reportCachedServices() {
-      requestStart.current = Date.now()
-      onLoadComplete({...screenFields, f_data_type: 'cache'})
-      sendLoad('cache')
-    },
-    reportLoaded() {
-      reportRequest('network')
-      onLoadComplete({...screenFields, f_data_type: 'network'})
-    },
-    reportFailure: (errorMessage: string) => reportRequest('error', errorMessage),
+  /** Reports the cached services. Call this when the first request has just started. */
+  function reportCachedServices() {
+    requestStart.current = Date.now()
+    onLoadComplete({...screenFields, f_data_type: 'cache'})
+    sendLoad('cache')
   }
+  return {reportCachedServices, reportRequest}
 }

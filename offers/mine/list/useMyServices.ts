@@ -38,7 +38,7 @@ async function fetchServices(shownServices: readonly unknown[]): Promise<readonl
 /** Returns the user's services with prices and styling. The cached list is shown until the fetched one arrives. */
 export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) {
   const userKey = buildCacheKey(useUserId())
-  const {reportCachedServices, reportLoaded, reportFailure} = useLoadReport(onLoadComplete)
+  const {reportCachedServices, reportRequest} = useLoadReport(onLoadComplete)
   const {prices, resources, fetchOnce: fetchCardDetails} = useCardDetails(userKey)
 
   const {data, status, reload, refetch} = useLoad<readonly unknown[]>({
@@ -46,12 +46,12 @@ export function useMyServices(onLoadComplete: MonitoredProps['onLoadComplete']) 
     cached: readStore().dataCache.service[userKey],
     load: ({shownData = []}) => fetchServices(shownData),
     onLoaded() {
-      reportLoaded()
+      reportRequest('network')
       fetchCardDetails()
     },
     onFailed(failure) {
       const {msg = '', code = ''} = getThrownFields<{msg: string; code: unknown}>(failure)
-      reportFailure(`${msg}${code}`)
+      reportRequest('error', `${msg}${code}`)
     },
   })
 

@@ -54,10 +54,6 @@ test.each<[string, {actions: SelectionAction[]; expected: string | undefined}]>(
     {actions: [load({requested: {key: `Basic_renew_2_${YEAR}`}})], expected: 'Basic, 2 cameras, yearly'},
   ],
   [
-    'selects only from the values that the server wants to be shown',
-    {actions: [load({shownValues: {serviceTime: [YEAR]}})], expected: 'Basic, 1 camera, yearly'},
-  ],
-  [
     'keeps the number of cameras when the grade changes',
     {
       actions: [load(), choose('allowDeviceNumber', 2), choose('grade', 'Plus')],
@@ -109,9 +105,4 @@ test('sorts the values of each option, and limits them to those that fit the opt
   expect(choices(specs, selection, 'renewFlag')).toEqual(['renew', 'no'])
   expect(choices(specs, selection, 'allowDeviceNumber')).toEqual([1, 2, 10])
   expect(choices(specs, selection, 'serviceTime')).toEqual([MONTH, YEAR])
-})
-
-test('lists only values that the server wants to be shown and that are on sale', () => {
-  const selection = select(load({shownValues: {serviceTime: [String(YEAR), 5 * YEAR]}}))
-  expect(choices(specs, selection, 'serviceTime')).toEqual([YEAR])
 })

@@ -2,7 +2,7 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {Chevron} from '../../common/look/Chevron'
 import {formatPlanTerm} from '../../common/plans/formatPlanTerm'
 import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
@@ -14,120 +14,104 @@ import {hasNoPlan} from '../../core/records/planActive'
 import type {StrategyInfo} from '../../core/records/types'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import type {DeviceRef} from '../../core/types'
+import type {CameraPlan} from '../rules/buildPlanCardLayout'
 import {getAiInsightTarget} from '../rules/hostTargets'
-import {FreeOfferRow} from './FreeOfferRow'
 import {PlanRow} from './PlanRow'
 
-interface DeviceStrategyCardProps {
+interface LinkProps {
   device: DeviceRef
   isShare: boolean
   devPaasFlag: boolean
-  plan: StrategyInfo
-  /** Status of the plan. An expired plan has no link to the list of plans. */
-  strategyStatus: string
-  /** Free plan that can be claimed. It's shown instead of `plan`. */
-  freeOffer?: {hasDescriptiveAlerts: boolean; onPress(): void} | undefined
-  /**
-   * Header above the plan. "service" shows the name of the service. If there are several cards, the first one has a
-   * "caption" and the others have none.
-   */
-  head?: 'service' | 'caption' | 'none'
-  style?: StyleProp<ViewStyle>
   onClick(elementId: string): void
 }
 
-/** Card with a camera's cloud plan or AI insight plan, or with a free plan that can be claimed. */
-export function DeviceStrategyCard({
-  device,
-  isShare,
-  devPaasFlag,
-  plan,
-  strategyStatus,
-  freeOffer,
-  head = 'service',
-  style,
-  onClick,
-}: DeviceStrategyCardProps) {
+interface DeviceStrategyCardProps extends LinkProps {
+  /** Cloud plan, AI insight plan or both. */
+  plans: [CameraPlan, ...CameraPlan[]]
+}
+
+const isInsight = ({grade}: StrategyInfo) => grade.toLowerCase() === 'aiinsight'
+const getInsightTarget = ({orderId}: StrategyInfo) => getAiInsightTarget('PlanDetails', {orderId})
+
+/** Card with a camera's plans. A single plan is shown below the name of its service. */
+export function DeviceStrategyCard({plans, ...linkProps}: DeviceStrategyCardProps) {
   const {colors} = usePluginTheme()
-  const go = useNavigate()
-  const isInsight = plan.grade.toLowerCase() === 'aiinsight'
-  const insightTarget = getAiInsightTarget('PlanDetails', {orderId: plan.orderId})
-  const hasEnded = hasNoPlan(strategyStatus)
-  const showsServiceName = head === 'service' && !freeOffer
-
-  function openList() {
-    if (isInsight) go(insightTarget)
-    else go({route: 'vipStrategyStrategyList', params: {...device, isShare}})
-    onClick('vDeviceServiceManagement_ViewPlanList')
-  }
-
-  function openPlan() {
-    if (isInsight) go(insightTarget)
-    else go({route: 'vipStrategyStrategyDetail', params: {strategyId: plan.id, ...device, isShare, devPaasFlag}})
-    onClick('vDeviceServiceManagement_ViewPlanDetail')
-  }
-
   return (
-    <View style={[styles.card, {backgroundColor: colors.c43}, style]}>
-      {showsServiceName && (
-        <TouchableView
-          hitSlop={{top: 13, bottom: 13}}
-          elementId="vipStrategyServiceDetail_skipfreePackge_85e4d5"
-          disabled={hasEnded}
-          style={styles.head}
-          onPress={openList}
-        >
-          <AppText size={16} color={colors.c40} style={styles.title}>
-            {isInsight ? t('common_service_name_qz_insight') : getServiceTitle()}
-          </AppText>
-          {!hasEnded && <Chevron />}
-        </TouchableView>
-      )}
-      {head === 'caption' && (
+    <View style={[styles.card, {backgroundColor: colors.c43}]}>
+      {plans.length > 1 ? (
         <AppText size={16} color={colors.c40} style={styles.title}>
           {t('me_my_plan')}
         </AppText>
-      )}
-      {freeOffer ? (
-        <FreeOfferRow {...freeOffer} />
       ) : (
-        <TouchableView elementId="vipStrategyServiceDetail_skipPackgelist_d23087" onPress={openPlan}>
-          <CameraPlanRow plan={plan} isInsight={isInsight} isExpired={strategyStatus === 'expired'} />
-        </TouchableView>
+        <ServiceLink {...linkProps} {...plans[0]} />
       )}
+      <View style={styles.plans}>
+        {plans.map(cameraPlan => (
+          <PlanLink key={cameraPlan.plan.grade} {...linkProps} {...cameraPlan} />
+        ))}
+      </View>
     </View>
   )
 }
 
-interface CameraPlanRowProps {
-  plan: StrategyInfo
-  isInsight: boolean
-  isExpired: boolean
+/** Name of a plan's service, with a link to the list of plans unless the plan has ended. */
+function ServiceLink({device, isShare, plan, status, onClick}: LinkProps & CameraPlan) {
+  const {colors} = usePluginTheme()
+  const go = useNavigate()
+  const hasEnded = hasNoPlan(status)
+  function openList() {
+    if (isInsight(plan)) go(getInsightTarget(plan))
+    else go({route: 'vipStrategyStrategyList', params: {...device, isShare}})
+    onClick('vDeviceServiceManagement_ViewPlanList')
+  }
+  return (
+    <TouchableView
+      hitSlop={{top: 13, bottom: 13}}
+      elementId="vipStrategyServiceDetail_skipfreePackge_85e4d5"
+      disabled={hasEnded}
+      style={styles.head}
+      onPress={openList}
+    >
+      <AppText size={16} color={colors.c40} style={styles.title}>
+        {isInsight(plan) ? t('common_service_name_qz_insight') : getServiceTitle()}
+      </AppText>
+      {!hasEnded && <Chevron />}
+    </TouchableView>
+  )
 }
 
-function CameraPlanRow({plan, isInsight, isExpired}: CameraPlanRowProps) {
+/** Row with a plan, which opens its details. */
+function PlanLink({device, isShare, devPaasFlag, plan, status, onClick}: LinkProps & CameraPlan) {
   const {colors} = usePluginTheme()
-  const {grade, serviceTime = 0, renewFlag, startTime = '', endTime = ''} = plan
+  const go = useNavigate()
+  const {id, grade, serviceTime = 0, renewFlag, startTime = '', endTime = ''} = plan
+  function openPlan() {
+    if (isInsight(plan)) go(getInsightTarget(plan))
+    else go({route: 'vipStrategyStrategyDetail', params: {strategyId: id, ...device, isShare, devPaasFlag}})
+    onClick('vDeviceServiceManagement_ViewPlanDetail')
+  }
   return (
-    <PlanRow
-      grade={grade}
-      icon={pickByGrade('plan', grade)}
-      title={isInsight ? t('common_service_name_qz_insight') : formatPlanNameByPeriod(serviceTime)}
-      label={isInsight ? undefined : shortGradeName(grade || 'basic')}
-    >
-      <AppText size={12} color={colors.c41}>
-        {renewFlag ? formatPlanTerm(plan) : `${startTime} - ${endTime}`}
-      </AppText>
-      <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
-        {t(getPlanStateKey(plan, isExpired))}
-      </AppText>
-    </PlanRow>
+    <TouchableView elementId="vipStrategyServiceDetail_skipPackgelist_d23087" onPress={openPlan}>
+      <PlanRow
+        grade={grade}
+        icon={pickByGrade('plan', grade)}
+        title={isInsight(plan) ? t('common_service_name_qz_insight') : formatPlanNameByPeriod(serviceTime)}
+        label={isInsight(plan) ? undefined : shortGradeName(grade || 'basic')}
+      >
+        <AppText size={12} color={colors.c41}>
+          {renewFlag ? formatPlanTerm(plan) : `${startTime} - ${endTime}`}
+        </AppText>
+        <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
+          {t(getPlanStateKey(plan, status))}
+        </AppText>
+      </PlanRow>
+    </TouchableView>
   )
 }
 
 /** Returns the translation key of the text that shows the state of a plan. */
-function getPlanStateKey({freeFlag, renewFlag}: StrategyInfo, isExpired: boolean): string {
-  if (isExpired) return 'service.status.expired'
+function getPlanStateKey({freeFlag, renewFlag}: StrategyInfo, status: string): string {
+  if (status === 'expired') return 'service.status.expired'
   if (freeFlag) return 'service.type.ontrial'
   if (renewFlag) return 'service.type.autorenew'
   return 'service.type.inservice'
@@ -137,4 +121,5 @@ const styles = StyleSheet.create({
   card: {gap: 10, padding: 15, borderRadius: 10},
   head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   title: {flexShrink: 1, fontWeight: 'bold'},
+  plans: {gap: 15},
 })

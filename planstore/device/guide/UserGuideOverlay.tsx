@@ -4,14 +4,15 @@ import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {announceOnIos} from '@app/ui/announceOnIos'
 import {LayerPortal} from '@app/ui/LayerPortal'
-import {type RefObject, use, useEffect, useState} from 'react'
+import {type RefObject, useEffect, useState} from 'react'
 import {type ScrollView, StyleSheet, View} from 'react-native'
+import type {ServicePage} from '../rules/buildServicePage'
 import {getSurroundingRects, SKIP_BUTTON_HEIGHT} from './guideLayout'
-import {guideSteps} from './guideSteps'
+import {getGuideSteps} from './guideSteps'
 import {useGuidePosition} from './useGuidePosition'
-import {GuideContext} from './useUserGuide'
 
 export interface UserGuideOverlayProps {
+  servicePage: ServicePage
   scroll: RefObject<ScrollView | null>
   /** Content of the scroll view. */
   content: RefObject<View | null>
@@ -25,19 +26,12 @@ export interface UserGuideOverlayProps {
 
 /** Overlay that introduces the benefits of a new plan one card at a time, with a short explanation for each. */
 export function UserGuideOverlay(props: UserGuideOverlayProps) {
-  const {headerHeight, onClose} = props
+  const {servicePage, headerHeight, onClose} = props
   const {colors} = usePluginTheme()
-  const targets = use(GuideContext)
-  const [steps, setSteps] = useState<typeof guideSteps>([])
+  // The steps stay the same even if the page reloads.
+  const [steps] = useState(() => getGuideSteps(servicePage))
   const [stepIndex, setStepIndex] = useState(0)
   const step = steps[stepIndex]
-
-  // Wait for the effect, because cards that mount together with the guide aren't registered earlier.
-  useEffect(() => {
-    const availableSteps = guideSteps.filter(({name}) => targets.has(name))
-    if (availableSteps.length > 0) setSteps(availableSteps)
-    else onClose()
-  }, [targets, onClose])
 
   const {pageRef, position} = useGuidePosition({step, ...props})
 

@@ -1,4 +1,5 @@
-import type {GuideStep} from '../rules/benefitEntries'
+import {type GuideStep, getBenefitEntries} from '../rules/benefitEntries'
+import type {ServicePage} from '../rules/buildServicePage'
 
 export interface GuideStepInfo {
   name: GuideStep
@@ -9,8 +10,8 @@ export interface GuideStepInfo {
   isExplanationBelow?: boolean
 }
 
-/** Steps of the guide, in order. Steps whose benefit isn't on the page are skipped. */
-export const guideSteps: readonly GuideStepInfo[] = [
+/** All steps of the guide, in order. */
+const guideSteps: readonly GuideStepInfo[] = [
   {
     name: 'storageStrategy',
     title: 'common_share_device_cloud_recordings',
@@ -28,3 +29,9 @@ export const guideSteps: readonly GuideStepInfo[] = [
   },
   {name: 'deviceShareStrategy', title: 'mobile_common_device_share', text: 'onboarding_guide_share_device'},
 ]
+
+/** Returns the steps for the benefits that are on the page. */
+export function getGuideSteps(page: ServicePage): GuideStepInfo[] {
+  const shownSteps = getBenefitEntries(page).map(({guide}) => guide)
+  return guideSteps.filter(({name}) => shownSteps.includes(name))
+}

@@ -6,7 +6,7 @@ import type {UserGuideOverlayProps} from './UserGuideOverlay'
 import {GuideContext} from './useUserGuide'
 
 interface GuidePositionQuery extends UserGuideOverlayProps {
-  /** Current step. Undefined until it's known which cards are on the page. */
+  /** Current step. Undefined if the page has no card to introduce. */
   step: GuideStepInfo | undefined
 }
 
@@ -40,13 +40,13 @@ export function useGuidePosition({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the position has to be measured again when the page grows
   useEffect(() => {
-    if (!step) return
-    const {name, isExplanationBelow = false} = step
-    const cardView = targets.get(name)
+    // Cards that mount together with the guide aren't registered before this effect.
+    const cardView = step && targets.get(step.name)
     if (!cardView) {
       onClose()
       return
     }
+    const {isExplanationBelow = false} = step
     const contentView = content.current
     const pageView = pageRef.current
     // `pageRef.current` is null if a sheet has opened and unmounted the guide.

@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {isIos} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {kitSizes} from '@app/services/ui/kitSizes'
@@ -18,7 +19,7 @@ import type {DeviceRef} from '../../core/types'
 import {useScreenParams} from '../../core/useScreenParams'
 import {UserGuideOverlay} from '../guide/UserGuideOverlay'
 import {GuideContext, useUserGuide} from '../guide/useUserGuide'
-import {getFreePeriodLabelKey} from '../rules/buildServicePage'
+import {getFreePeriodLabelKey, type ServicePage} from '../rules/buildServicePage'
 import {HeaderIcons} from './HeaderIcons'
 import {ServiceBottomButtons} from './ServiceBottomButtons'
 import {ServiceContent} from './ServiceContent'
@@ -59,8 +60,6 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
   const content = useRef<View>(null)
   const guide = useBenefitGuide(popups.mayStartGuide, scroll)
   const {currentStrategyForFooter: currentPlan} = page
-  const hasBottomBar = page.mode !== 'none'
-  const bottomSpace = hasBottomBar ? kitSizes.bottomHeight + 40 : 40
 
   return (
     <GuideContext value={guideTargets}>
@@ -88,7 +87,12 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
           scrollEventThrottle={16}
           onScroll={header.onScroll}
         >
-          <View ref={content} collapsable={false} style={{paddingTop: header.height}} onLayout={guide.measureContent}>
+          <View
+            ref={content}
+            collapsable={false}
+            style={{paddingTop: header.height, paddingBottom: getBottomSpace(page)}}
+            onLayout={guide.measureContent}
+          >
             {page.pageGrade !== '' && (
               <FastImage
                 source={pickByGrade('guanliye', page.pageGrade)}
@@ -104,8 +108,6 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
               popups={popups}
               onClick={onClick}
             />
-            {/* With a plan, the footnotes leave this space. */}
-            {!page.packageUsing && <View style={{height: bottomSpace}} />}
           </View>
         </Animated.ScrollView>
         <ServiceBottomButtons
@@ -120,6 +122,7 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
         />
         {guide.isRendered && (
           <UserGuideOverlay
+            servicePage={page}
             scroll={scroll}
             content={content}
             contentHeight={guide.contentHeight}
@@ -142,6 +145,15 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
       </DirectedView>
     </GuideContext>
   )
+}
+
+/** Returns the space below the content, which must stay clear of the bottom bar. */
+function getBottomSpace({mode, packageUsing}: ServicePage): number {
+  const hasBottomBar = mode !== 'none'
+  if (!packageUsing) return hasBottomBar ? kitSizes.bottomHeight + 40 : 40
+  if (!hasBottomBar) return 80
+  // The bar is higher on iOS.
+  return isIos() ? 140 : 120
 }
 
 const styles = StyleSheet.create({

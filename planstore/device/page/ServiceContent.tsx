@@ -81,8 +81,8 @@ export function ServiceContent({device, enterFrom, service, actions, popups, onC
           {page.packageUsing && (
             <BenefitUpgrade
               device={device}
-              canPopUp={popups.mayOpenUpgrade}
-              onDecided={popups.onUpgradeDecided}
+              decision={popups.upgradeDecision}
+              onDecide={popups.setUpgradeDecision}
               onUpgraded={() => void reload()}
               onShow={trackUpgradeShown}
               onTake={trackUpgradeTaken}

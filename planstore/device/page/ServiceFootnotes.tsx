@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {isIos} from '@app/runtime/phone/isAndroid'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
@@ -11,14 +10,6 @@ interface ServiceFootnotesProps {
   page: ServicePage
   accompanyDays: number
   openLessRights(): void
-}
-
-/** Returns the space below the notes, which must stay clear of the bottom bar. */
-function getBottomMargin({mode}: ServicePage): number {
-  const hasBottomBar = mode !== 'none'
-  if (!hasBottomBar) return 80
-  // The bar is higher on iOS.
-  return isIos() ? 140 : 120
 }
 
 /** Notes below the benefits: that the camera doesn't support all of them, and how long the service has been used. */
@@ -39,7 +30,7 @@ export function ServiceFootnotes({page, accompanyDays, openLessRights}: ServiceF
           </AppText>
         </TouchableView>
       )}
-      <View style={[styles.accompany, {marginBottom: getBottomMargin(page)}]}>
+      <View style={styles.accompany}>
         {accompanyDays > 0 && (
           <AppText size={12} color={colors.c41} style={styles.centered}>
             {before}

@@ -24,22 +24,35 @@ interface HostState {
   isInFront: boolean
 }
 
+/**
+ * Returns the facts about a camera's plans that determine its requests. If they are the same after a change, so are the
+ * requests.
+ */
+export const getRequestFacts = ({benefits, mode, planId, mayRecommendOffers, isShare}: PlanFacts) => ({
+  hasDescriptiveAlerts: benefits.DescriptiveAlert,
+  hasShapeDetection: benefits.shapeDetection,
+  isBuying: mode === 'buy',
+  planId,
+  mayRecommendOffers,
+  isShare,
+})
+export type RequestFacts = ReturnType<typeof getRequestFacts>
+
 /** Returns the requests that depend on a camera's plans, in the order in which to send them. */
 export function getPlanRequests(
   device: DeviceRef,
-  {benefits, isShare, mode, mayRecommendOffers, planId}: PlanFacts,
+  {hasDescriptiveAlerts, hasShapeDetection, isBuying, planId, mayRecommendOffers, isShare}: RequestFacts,
   {canSetUpAgents, isInFront}: HostState,
 ): ServiceRequest[] {
-  const {DescriptiveAlert: hasDescriptiveAlerts, shapeDetection} = benefits
   const requests: ServiceRequest[] = []
   const add = (name: string, fetch: ServiceRequest['fetch']) => requests.push({name, fetch})
 
   if (planId !== undefined) add('rights', () => fetchPlanBenefits(device, planId))
-  if (canSetUpAgents && shapeDetection && !isShare)
+  if (canSetUpAgents && hasShapeDetection && !isShare)
     add('shapes', () => cacheCameraCards(device, fetchShapeDetection(device)))
   // If the screen is in the background, wait until it is visible, as the user may be setting up the agent right now.
   if (canSetUpAgents && hasDescriptiveAlerts && isInFront) add('agents', () => fetchAgents(device))
-  if (mode === 'buy') add('offers', () => fetchCheapestByGrade(device))
+  if (isBuying) add('offers', () => fetchCheapestByGrade(device))
   if (mayRecommendOffers) add('recommended', () => cacheCameraCards(device, fetchRecommendedOffers(device)))
   add('counts', () => fetchAlertCounts(device, hasDescriptiveAlerts))
   add('picture', () => fetchDailyImage(device, hasDescriptiveAlerts))

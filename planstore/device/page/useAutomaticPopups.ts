@@ -2,6 +2,7 @@ import {useState} from 'react'
 import {useHasUnusedPlan} from '../../common/buying/useHasUnusedPlan'
 import {useCanAutoOpen} from '../../common/dialogs/useCanAutoOpen'
 import type {DeviceRef} from '../../core/types'
+import type {UpgradeDecision} from '../popups/useBenefitUpgrade'
 import type {DeviceService} from './useDeviceService'
 
 /**
@@ -12,7 +13,7 @@ import type {DeviceService} from './useDeviceService'
  * - Without one, the reminder of unused plans, then the renewal reminder.
  */
 export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFresh}: DeviceService, isFocused: boolean) {
-  const [upgradeDecision, setUpgradeDecision] = useState<'opened' | 'declined'>()
+  const [upgradeDecision, setUpgradeDecision] = useState<UpgradeDecision>()
   const [isAgentInvitationClosed, setAgentInvitationClosed] = useState(false)
   const [isUnusedReminderClosed, setUnusedReminderClosed] = useState(false)
   const isReady = isFocused && isFresh
@@ -32,10 +33,9 @@ export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFres
   const isUpgradePending = hasActivePlan && !isUpgradeDecided
   const isAnyPending = isUpgradePending || showsAgentInvitation || isUnusedReminderPending
   return {
-    /** Whether the benefit upgrade may open automatically. False once that has been decided. */
-    mayOpenUpgrade: isFocused && upgradeDecision === undefined,
-    /** Records whether the benefit upgrade has opened, so that the next popup can follow. */
-    onUpgradeDecided: (opens: boolean) => setUpgradeDecision(opens ? 'opened' : 'declined'),
+    /** Whether the benefit upgrade has opened. The next popup waits for this decision. */
+    upgradeDecision,
+    setUpgradeDecision,
     /** Whether to invite the user to set up an agent, which only happens if the benefit upgrade didn't open. */
     showsAgentInvitation,
     closeAgentInvitation: () => setAgentInvitationClosed(true),

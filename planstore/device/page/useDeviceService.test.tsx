@@ -49,3 +49,18 @@ test("shows the cached data of a camera that can't be loaded a day after a plan 
   expect(screen.queryByText('Subscribe')).not.toBeNull()
   expect(screen.queryByText('Refresh')).toBeNull()
 })
+
+test('shows body-shape detection as soon as a shared camera belongs to the user', async () => {
+  const phone = simulatePhone()
+  const status = (await phone.callCloud(GET_CAMERA_STATUS, sampleCameras.frontDoor)) as {deviceInfo: object}
+  const sharedStatus = {...status, deviceInfo: {...status.deviceInfo, deviceOwnerId: 'friend'}}
+  phone.cloud({answers: {[GET_CAMERA_STATUS]: sharedStatus}})
+  const openCamera = () => openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', sampleCameras.frontDoor)
+  const {unmount} = openCamera()
+  await screen.findByText('In Use')
+  unmount()
+
+  phone.cloud({answers: {}})
+  openCamera()
+  await screen.findByText('Body-Shape Detection')
+})

@@ -11,17 +11,10 @@ import {Chevron} from '../../common/look/Chevron'
 import {ImageSheet} from '../../common/look/ImageSheet'
 import {getImage} from '../../core/images/getImage'
 import {businessText} from '../../core/texts/businessText'
-import type {DeviceRef} from '../../core/types'
 import {AutoHeightImage} from './AutoHeightImage'
-import {useBenefitUpgrade} from './useBenefitUpgrade'
+import {type UpgradeQuery, useBenefitUpgrade} from './useBenefitUpgrade'
 
-interface BenefitUpgradeProps {
-  device: DeviceRef
-  /** Whether the sheet may open automatically now. */
-  canPopUp: boolean
-  /** Called when it is decided whether the sheet opens automatically. From then on, `canPopUp` must be false. */
-  onDecided(opens: boolean): void
-  onUpgraded(): void
+interface BenefitUpgradeProps extends UpgradeQuery {
   /** Called when the sheet opens, for analytics. */
   onShow(): void
   /** Called when the sheet's button is tapped, for analytics. */
@@ -32,19 +25,14 @@ interface BenefitUpgradeProps {
 const TITLE_OFFSET = 25
 
 /** Row that announces a free benefit upgrade, and the sheet that it opens. */
-export function BenefitUpgrade({device, canPopUp, onDecided, onUpgraded, onShow, onTake}: BenefitUpgradeProps) {
+export function BenefitUpgrade({onShow, onTake, ...query}: BenefitUpgradeProps) {
   const {colors} = usePluginTheme()
   const screen = useWindowDimensions()
   // Without the margins (25) and the padding (40) of `ImageSheet`.
   const contentWidth = screen.width - 65
   // Keeps the images from filling the sheet on wide screens.
   const maxImageHeight = screen.height * 0.3
-  const {upgrade, isOpen, isBusy, open, close, applyUpgrade} = useBenefitUpgrade({
-    device,
-    canPopUp,
-    onDecided,
-    onUpgraded,
-  })
+  const {upgrade, isOpen, isBusy, open, close, applyUpgrade} = useBenefitUpgrade(query)
   const [backdropHeight, setBackdropHeight] = useState(0)
   const isSheetVisible = isOpen && upgrade !== undefined
   const reportShown = useEffectEvent(() => onShow())

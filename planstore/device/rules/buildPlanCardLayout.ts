@@ -4,19 +4,24 @@ import {parsePlan} from '../../core/records/parsePlan'
 import {isAiInsightActive, isAiInsightEnding, isCloudPlanActive} from '../../core/records/planActive'
 import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
 
+export interface CameraPlan {
+  plan: StrategyInfo
+  status: string
+}
+
 export interface PlanCardLayout {
   /** Whether a plan of any service is active. */
   packageUsing: boolean
-  /** Status in the header and on a single card. */
+  /** Status in the header and of a single plan. */
   displayStrategyStatus: string
   /** Service whose introduction and settings open from the header. */
   displayGradeSource: 'vip' | 'aiInsight'
-  /** Plan on the single card. `buildServicePage` replaces it while the card offers a free plan. */
+  /** First or only plan on the card. `buildServicePage` replaces it while the card offers a free plan. */
   firstStrategy: StrategyInfo
   /** Plan that determines the bottom bar and the offers. The same as `firstStrategy`, but never replaced. */
   currentStrategyForFooter: StrategyInfo
-  /** Plans on two cards, one above the other, if both services have an active plan. */
-  cards?: {vip: StrategyInfo; vipStatus: string; ai: StrategyInfo; aiStatus: string}
+  /** Plans on the card if both services have an active one. */
+  bothPlans?: [cloudPlan: CameraPlan, aiPlan: CameraPlan]
   /** Grade of the plan that determines the colors of the screen, in lower case. Empty without a plan. */
   chromePageGrade: string
 }
@@ -48,7 +53,7 @@ export const normalizeAiInsightStrategy = ({strategyInfo: plan}: AiInsight): Str
 
 export const emptyPlan: StrategyInfo = parsePlan({})
 
-/** Determines which plans the cards show, and with which status. */
+/** Determines which plans the card shows, and with which status. */
 export function buildPlanCardLayout({
   strategyStatus,
   strategyList,
@@ -77,12 +82,18 @@ export function buildPlanCardLayout({
       chromePageGrade: AI_INSIGHT_GRADE,
     }
 
-  // Both services are active. A plan without a duration is an empty record, which gets no card.
+  // Both services are active. A plan without a duration is an empty record, which isn't shown.
   if (!aiPlan.serviceTime) return cloudPlanLayout
   const chromePageGrade = cloudPlanLayout.chromePageGrade || AI_INSIGHT_GRADE
-  // The AI plan gets the only card, but the header stays with the cloud service, which is active, too.
+  // Only the AI plan is shown, but the header stays with the cloud service, which is active, too.
   if (!cloudPlan.serviceTime)
     return {...cloudPlanLayout, firstStrategy: aiPlan, currentStrategyForFooter: aiPlan, chromePageGrade}
-  const cards = {vip: cloudPlan, vipStatus: strategyStatus, ai: aiPlan, aiStatus}
-  return {...cloudPlanLayout, cards, chromePageGrade}
+  return {
+    ...cloudPlanLayout,
+    bothPlans: [
+      {plan: cloudPlan, status: strategyStatus},
+      {plan: aiPlan, status: aiStatus},
+    ],
+    chromePageGrade,
+  }
 }

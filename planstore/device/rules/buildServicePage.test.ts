@@ -43,47 +43,47 @@ const renewingPlusPlan = {...plusPlan, renewFlag: true}
 const createAiInsight = (strategyStatus: string) => ({strategyStatus, strategyInfo: {serviceTime: MONTH}})
 const renewingAiInsight = {strategyStatus: 'using', strategyInfo: {serviceTime: MONTH, renewFlag: true}}
 
-/** Returns the status of each plan that has a card, by grade. */
-function getPlanCards({cards, firstStrategy, displayStrategyStatus}: ServicePage) {
-  if (!cards) return {[firstStrategy.grade]: displayStrategyStatus}
-  return {[cards.vip.grade]: cards.vipStatus, [cards.ai.grade]: cards.aiStatus}
+/** Returns the status of each plan on the card, by grade. */
+function getShownPlans({bothPlans, firstStrategy, displayStrategyStatus}: ServicePage) {
+  const shownPlans = bothPlans ?? [{plan: firstStrategy, status: displayStrategyStatus}]
+  return Object.fromEntries(shownPlans.map(({plan, status}) => [plan.grade, status]))
 }
 
 test.each([
   [
-    'a card for each of two active plans',
+    'both of two active plans',
     {
       status: {strategyStatus: 'using', strategyList: [plusPlan], aiInsightInfo: createAiInsight('using')},
-      cards: {Plus: 'using', aiinsight: 'using'},
+      plans: {Plus: 'using', aiinsight: 'using'},
     },
   ],
   [
     'the same status for two plans that end soon, although the server sends "expiring" for AI insight',
     {
       status: {strategyStatus: 'soonExpired', strategyList: [plusPlan], aiInsightInfo: createAiInsight('expiring')},
-      cards: {Plus: 'soonExpired', aiinsight: 'soonExpired'},
+      plans: {Plus: 'soonExpired', aiinsight: 'soonExpired'},
     },
   ],
   [
     'only AI insight if the active cloud plan has an empty record',
     {
       status: {strategyStatus: 'using', strategyList: [{}], aiInsightInfo: createAiInsight('using')},
-      cards: {aiinsight: 'using'},
+      plans: {aiinsight: 'using'},
     },
   ],
   [
     'only AI insight if the cloud plan has expired',
     {
       status: {strategyStatus: 'expired', strategyList: [plusPlan], aiInsightInfo: createAiInsight('expiring')},
-      cards: {aiinsight: 'soonExpired'},
+      plans: {aiinsight: 'soonExpired'},
     },
   ],
   [
     'an expired plan if no other one is active',
-    {status: {strategyStatus: 'expired', strategyList: [plusPlan]}, cards: {Plus: 'expired'}},
+    {status: {strategyStatus: 'expired', strategyList: [plusPlan]}, plans: {Plus: 'expired'}},
   ],
-])('shows %s', (_case, {status, cards}) => {
-  expect(getPlanCards(buildPage({status}))).toEqual(cards)
+])('shows %s', (_case, {status, plans}) => {
+  expect(getShownPlans(buildPage({status}))).toEqual(plans)
 })
 
 // The server has several names for a plan that ends soon. Of these, only "expiring" counts as active for AI insight.

@@ -1,7 +1,7 @@
 import {MONTH, YEAR} from '../../core/goods/durations'
 import type {Benefit} from '../../core/records/parseBenefits'
 import {isCloudPlanActive} from '../../core/records/planActive'
-import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
+import type {DeviceStrategyStatus} from '../../core/records/types'
 import type {AgentConfig} from '../../core/services/device'
 import type {CheapestOffer} from '../../core/services/goods'
 import type {AlertCounts} from './alertCounts'
@@ -17,8 +17,6 @@ export interface ServiceData {
   status?: DeviceStrategyStatus | undefined
   sdcardStatus?: unknown
   free?: FreeOffers
-  /** Free plan that can be claimed, from the cache or from the server. */
-  freeCard?: StrategyInfo | undefined
   /** Cheapest offer for each grade, by daily price. */
   cheapList: CheapestOffer[]
   /** Cheapest offer for each plan duration. */
@@ -76,11 +74,11 @@ export const findExistingAgent = (devices: AgentConfig[]) => devices.find(({stat
 
 /** Derives what a camera's service screen shows and allows for the current user. */
 export function buildServicePage(serviceData: ServiceData, settings: ServicePageSettings): ServicePage {
-  const {status, free, freeCard, agentDevices, recommendedStrategyList, rightsList, deviceRightsList} = serviceData
+  const {status, free, agentDevices, recommendedStrategyList, rightsList, deviceRightsList} = serviceData
   const {enabledSupportBuy, canSetUpAgents} = settings
   const facts = getPlanFacts(status, settings)
   const {mode, benefits, isShare} = facts
-  const firstStrategy = facts.showFreeStrategy ? (freeCard ?? emptyPlan) : facts.firstStrategy
+  const firstStrategy = facts.showFreeStrategy ? (free?.card ?? emptyPlan) : facts.firstStrategy
   const activeCloudPlan = isCloudPlanActive(status?.strategyStatus) ? status?.strategyList[0] : undefined
 
   const hasPlan = Boolean(facts.currentStrategyForFooter.serviceTime)

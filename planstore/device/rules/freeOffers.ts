@@ -81,9 +81,11 @@ const parseFreePlan = (spec: unknown, hasBindGoods: boolean): FreePlanCard => {
 }
 
 /** Parses a cached `FreePlanCard`, also keeping an empty `grade`. Returns undefined for any other plan. */
-export function parseCachedFreePlan(cached: unknown): StrategyInfo | undefined {
+export function parseCachedFreePlan(cached: unknown): FreePlanCard | undefined {
   const card = toRecord(cached)
-  return card?.isFreeStrategy ? {...parsePlan(card), grade: parseString(card.grade)} : undefined
+  if (!card?.isFreeStrategy) return undefined
+  const {grade, hasBindGoods} = card
+  return {...parsePlan(card), grade: parseString(grade), isFreeStrategy: true, hasBindGoods: parseFlag(hasBindGoods)}
 }
 
 /** Parses the free plans that are available for a camera. */

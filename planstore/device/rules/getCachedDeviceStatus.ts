@@ -26,15 +26,15 @@ export function getCachedDeviceStatus(device: DeviceRef): CachedDeviceStatus | u
 /** Parses the cached data for a camera's service screen. Omits data that isn't cached or has the wrong type. */
 export function parseCachedServiceData({data, firstStrategy, cards}: CachedDeviceStatus): Partial<ServiceData> {
   const {agentDevices, shapeDetectionOpen, recommendedStrategyList, free, isp} = toRecord(cards) ?? {}
+  const freeOffers = Array.isArray(toRecord(free)?.levels) ? (free as FreeOffers) : {levels: []}
   const serviceData: Partial<ServiceData> = {
     status: parseCachedStatus(data),
-    freeCard: parseCachedFreePlan(firstStrategy),
+    free: {...freeOffers, card: parseCachedFreePlan(firstStrategy)},
   }
   if (Array.isArray(agentDevices)) serviceData.agentDevices = parseRecords(agentDevices)
   if (typeof shapeDetectionOpen === 'boolean') serviceData.shapeDetectionOpen = shapeDetectionOpen
   if (Array.isArray(recommendedStrategyList))
     serviceData.recommendedStrategyList = parseRecords(recommendedStrategyList) as CheapestOffer[]
-  if (Array.isArray(toRecord(free)?.levels)) serviceData.free = free as FreeOffers
   if (toRecord(isp)) serviceData.isp = isp as IspInfo
   return serviceData
 }

@@ -212,6 +212,20 @@ test('keeps an unsaved billing address after a visit to a host page and after re
   expect(await phone.requests('strategy.order.CreateOrder')).toMatchObject([{data: {addressInfo}}])
 })
 
+test("keeps a changed billing address in the form if its tax can't be fetched", async () => {
+  const {phone, store} = await openTaxedTrials()
+  await press(button(store, 'Continue'))
+  await press(button(store, '1 Elm Street'))
+  const street = store.getByLabel('Street')
+  await street.fill('2 Oak Street')
+  await store.getByLabel('Postal').fill('73301')
+  await phone.cloud({nextAnswers: {'strategy.order.TaxRateInfoGet': lostRequest}})
+  await press(button(store, 'Confirm'))
+  await street.waitFor({state: 'detached'})
+  await press(button(store, '1 Elm Street'))
+  expect(await street.inputValue()).toBe('2 Oak Street')
+})
+
 test("lists the regions of the billing address's country after a discarded change of country", async () => {
   const {phone, store} = await openTaxedTrials()
   await press(button(store, 'Continue'))

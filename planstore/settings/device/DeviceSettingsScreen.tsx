@@ -25,6 +25,7 @@ export function DeviceSettingsScreen() {
 function DeviceSettingsView({camera, params}: {camera: DeviceRef; params: Routes['vipStrategySetting']}) {
   const {colors} = usePluginTheme()
   const settings = useDeviceSettings(camera, params)
+  const {data: switches, status} = settings.loaded
   return (
     <PageFrame background={colors.c43} header={<Header />} scroll={false}>
       <TrackedScrollView contentContainerStyle={styles.content}>
@@ -41,8 +42,8 @@ function DeviceSettingsView({camera, params}: {camera: DeviceRef; params: Routes
             />
           </View>
         ))}
-        {!settings.isKnown && !settings.hasFailed && <ListSpinner />}
-        {settings.hasFailed && <NoNetwork onRefresh={() => void settings.reload()} />}
+        {!switches && status === 'loading' && <ListSpinner />}
+        {!switches && status === 'failed' && <NoNetwork onRefresh={() => void settings.reload()} />}
       </TrackedScrollView>
     </PageFrame>
   )

@@ -30,10 +30,10 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
       return (
         <StorageRow
           on={row.on}
-          isKnown={settings.isKnown}
+          disabled={row.disabled}
           isBusy={busyNames.includes('storage')}
           usesMobileData={settings.usesMobileData}
-          endsDetection={settings.hasDetection}
+          endsDetection={row.endsDetection}
           set={(on, failedKey) => set('storage', on, failedKey)}
         />
       )
@@ -92,7 +92,7 @@ export function SettingRowView({row, camera, settings, hasOtherStrategyDev}: Set
         <InspectionRows
           camera={camera}
           hasOtherStrategyDev={hasOtherStrategyDev}
-          loaded={settings.loadedSwitches}
+          loaded={settings.loaded}
           isEncrypted={settings.isEncrypted}
         />
       )

@@ -7,8 +7,7 @@ import {TurnOffStorageDialog} from './TurnOffStorageDialog'
 
 interface StorageRowProps {
   on: boolean
-  /** Whether `on` comes from the server. */
-  isKnown: boolean
+  disabled: boolean
   isBusy: boolean
   /** Checks whether the camera uses up a SIM card's mobile data. */
   usesMobileData(): Promise<boolean>
@@ -18,7 +17,7 @@ interface StorageRowProps {
 }
 
 /** Switch for cloud storage. Turning it off asks for confirmation, with a warning about the consequences. */
-export function StorageRow({on, isKnown, isBusy, usesMobileData, endsDetection, set}: StorageRowProps) {
+export function StorageRow({on, disabled, isBusy, usesMobileData, endsDetection, set}: StorageRowProps) {
   /** State of the dialog that confirms turning off. Undefined while it's closed. */
   const [turnOffDialog, setTurnOffDialog] = useState<'asking' | 'saving' | 'failed'>()
   const [isMobileDataWarningOpen, setMobileDataWarningOpen] = useState(false)
@@ -44,7 +43,7 @@ export function StorageRow({on, isKnown, isBusy, usesMobileData, endsDetection, 
   return (
     <>
       <MVSwitchItem
-        gray={!isKnown}
+        gray={disabled}
         iconNode="setting_icon_cloudstorage1"
         mainTitle={t('switch.storageSwitch')}
         subTitle={t('switch.cloud.tip')}

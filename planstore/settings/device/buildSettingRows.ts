@@ -10,7 +10,8 @@ export type DetectionSwitch = [name: DetectableObject, on: boolean]
 
 /** Row of the camera settings. With `disabled`, it is shown at half opacity and ignores taps. */
 export type SettingRow =
-  | {kind: 'storage'; on: boolean}
+  /** `endsDetection` is whether the camera can detect objects, which needs cloud storage. */
+  | {kind: 'storage'; on: boolean; disabled: boolean; endsDetection: boolean}
   | {kind: 'mode'; mode: string; disabled: boolean}
   | {kind: 'ai'; objects: DetectionSwitch[]; disabled: boolean}
   | {kind: 'aiInsight' | 'messageFilter' | 'shapeDetection'; on: boolean; disabled: boolean}
@@ -34,17 +35,21 @@ export interface SettingFacts {
 export const toDetectionSwitches = (switches: Partial<ServiceSwitches>): DetectionSwitch[] =>
   detectableObjects.filter(name => switches[name] !== undefined).map(name => [name, switches[name] ?? false])
 
-/** Builds the rows of the settings screen, from top to bottom. */
+/** Builds the rows of the settings screen, from top to bottom. `switches` is undefined until they have loaded. */
 export function buildSettingRows(
-  switches: DeviceSwitches,
+  switches: DeviceSwitches | undefined,
   {needsAgent, people, supportsShapeDetection}: SettingFacts,
 ): SettingRow[] {
+  // Show only the cloud storage row until the switches have loaded. Their rows would push down the agent's, and a cached
+  // recording mode would suggest that the camera is recording.
+  if (!switches) return [{kind: 'storage', on: true, disabled: true, endsDetection: false}]
+
   const {storage, mode, aiInsight, messageFilter, shapeDetection, inspection} = switches
   const objects = toDetectionSwitches(switches)
   const isStorageOff = !storage
   const isInsightOff = isStorageOff || aiInsight === false
 
-  const rows: SettingRow[] = [{kind: 'storage', on: storage}]
+  const rows: SettingRow[] = [{kind: 'storage', on: storage, disabled: false, endsDetection: objects.length > 0}]
   if (mode !== undefined) rows.push({kind: 'mode', mode, disabled: isStorageOff})
   if (needsAgent === false && objects.length > 0) rows.push({kind: 'ai', objects, disabled: isStorageOff})
   if (aiInsight !== undefined) rows.push({kind: 'aiInsight', on: aiInsight, disabled: isStorageOff})

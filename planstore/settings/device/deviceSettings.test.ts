@@ -96,8 +96,8 @@ describe('buildSettingRows', () => {
   })
 
   test('shows only cloud storage before the first response', () => {
-    const rows = buildSettingRows({storage: true}, facts)
-    expect(rows).toEqual([{kind: 'storage', on: true}])
+    const rows = buildSettingRows(undefined, {...facts, needsAgent: true})
+    expect(rows).toMatchObject([{kind: 'storage', on: true, disabled: true}])
   })
 
   test.each<[title: string, changes: Changes, disabledRows: SettingRow['kind'][]]>([

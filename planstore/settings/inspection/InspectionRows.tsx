@@ -1,10 +1,9 @@
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
 import {openInspection} from '../../core/openPlugins'
-import {showFailure} from '../../core/showFailure'
 import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
-import type {LoadedSwitches} from '../device/confirmSwitch'
+import type {LoadedSwitches} from '../device/showSwitch'
 import {MVItem} from '../rows/MVItem'
 import {MVSwitchItem} from '../rows/MVSwitchItem'
 import {LiveViewPermissionRow} from './LiveViewPermissionRow'
@@ -21,13 +20,11 @@ interface InspectionRowsProps {
 /** Delay of the toast after the loading overlay has closed. */
 const TOAST_DELAY_MS = 500
 
-const showSaveFailure = (failure: unknown) => showFailure(failure, t('error.operateFail'))
-
 /** Settings rows for a camera's inspection. */
 export function InspectionRows({camera, hasOtherStrategyDev, loaded, isEncrypted}: InspectionRowsProps) {
   const trackClick = useClickTracking({screen: 'inspectionStrategy', camera})
-  const service = useInspectionSwitch(camera, 'inspection', {loaded, onFailed: showSaveFailure})
-  const reports = useInspectionSwitch(camera, 'inspectionReports', {loaded, onFailed: showSaveFailure})
+  const service = useInspectionSwitch(camera, 'inspection', {loaded, failedKey: 'error.operateFail'})
+  const reports = useInspectionSwitch(camera, 'inspectionReports', {loaded, failedKey: 'error.operateFail'})
   const disabled = !service.on
 
   async function changeReports() {

@@ -7,7 +7,7 @@ import {fetchGetDevSwitchInfo} from '../../core/services/inspection'
 import {showFailure} from '../../core/showFailure'
 import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
-import type {LoadedSwitches} from '../device/confirmSwitch'
+import type {LoadedSwitches} from '../device/showSwitch'
 import {MVSwitchItemWithTitleButton} from '../rows/MVSwitchItemWithTitleButton'
 import {DevicePasswordDialog} from './DevicePasswordDialog'
 import {InspectionChecksSheet} from './InspectionChecksSheet'
@@ -15,6 +15,8 @@ import {useInspectionSwitch} from './useInspectionSwitch'
 
 /** Delay of the toast after the loading overlay has closed. */
 const TOAST_DELAY_MS = 300
+
+const failedKey = 'switch.screen.premission.failure'
 
 interface LiveViewPermissionRowProps {
   camera: DeviceRef
@@ -29,8 +31,7 @@ export function LiveViewPermissionRow({camera, loaded, isEncrypted, disabled}: L
   const trackClick = useClickTracking({screen: 'inspectionStrategy', camera})
   const [dialog, setDialog] = useState<'turnOff' | 'password'>()
   const [isHelpOpen, setHelpOpen] = useState(false)
-  const showChangeFailure = (failure: unknown) => showFailure(failure, t('switch.screen.premission.failure'))
-  const permission = useInspectionSwitch(camera, 'liveViewAccess', {loaded, onFailed: showChangeFailure})
+  const permission = useInspectionSwitch(camera, 'liveViewAccess', {loaded, failedKey})
 
   // While a dialog is open, the switch already shows the value that the user is about to confirm.
   let isShownOn = permission.on
@@ -49,7 +50,7 @@ export function LiveViewPermissionRow({camera, loaded, isEncrypted, disabled}: L
       else await permission.change(true)
     } catch (failure) {
       reportError(failure)
-      showChangeFailure(failure)
+      showFailure(failure, t(failedKey))
     }
   }
   async function turnOff() {

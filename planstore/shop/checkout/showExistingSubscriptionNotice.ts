@@ -34,40 +34,33 @@ const text = (key: string, params?: Record<string, unknown>) => t(`vasGoods:${ke
  * cameras, or else to view it.
  */
 export async function showExistingSubscriptionNotice(refused: RefusedPurchase, {dialogs}: Container): Promise<void> {
+  const {content, confirmId, cancelId, open} = await getNotice(refused)
+  const {chargeType} = refused
+  dialogs.question?.ask({
+    title: text('commont.tip.text'),
+    content,
+    conFirmText: text('message_message_godetail'),
+    confirmId: `${chargeType}_paymentError_${confirmId}`,
+    onConfirm: open,
+    cancelText: text('button.cancel'),
+    cancelId: `${chargeType}_paymentError_${cancelId}`,
+  })
+}
+
+async function getNotice(refused: RefusedPurchase): Promise<Notice> {
   const {failure, isWithoutAppStore, goods, devices, chargeType, openGoodsRoute, go} = refused
-  const {orderNo, strategyId: refusedPlanId} = parseRefusedOrder(failure)
-  const {deviceId, productId, channelId, isShare: isDeviceShare} = devices[0] ?? {}
-
-  const askToOpen = ({content, confirmId, cancelId, open}: Notice) =>
-    dialogs.question?.ask({
-      title: text('commont.tip.text'),
-      content,
-      conFirmText: text('message_message_godetail'),
-      confirmId: `${chargeType}_paymentError_${confirmId}`,
-      onConfirm: open,
-      cancelText: text('button.cancel'),
-      cancelId: `${chargeType}_paymentError_${cancelId}`,
-    })
-
   const upgradeCheck: UpgradeCheck = isWithoutAppStore
     ? {needUpgrade: false}
-    : await checkUpgradeForIOS({
-        deviceList: [...devices],
-        level: goods.grade,
-        ownPlanFirst: true,
-        chargeType,
-        extendJumpProps: {deviceId, productId, channelId, isDeviceShare},
-      })
-  if (upgradeCheck.needUpgrade) {
-    askToOpen({
+    : await checkUpgradeForIOS({deviceList: [...devices], level: goods.grade, ownPlanFirst: true, chargeType})
+  if (upgradeCheck.needUpgrade)
+    return {
       content: text('service_subscribe_plan_can_upgrade_popup'),
       confirmId: 'needUpgrade_f9016a',
       cancelId: 'cancelUpgrade_dfa0bf',
       open: () => openGoodsRoute('UpgradeForChannel', upgradeCheck.upgradeInfo),
-    })
-    return
-  }
+    }
 
+  const {orderNo, strategyId: refusedPlanId} = parseRefusedOrder(failure)
   /** Plan that already includes the cameras or has room for them, if there is one. */
   const {strategyId: availablePlanId, orderId: availablePlanOrder} = upgradeCheck
   const viewPlanIds = {confirmId: 'hasAutoRenewIOSConfirm_1ce11e', cancelId: 'hasAutoRenewIOSCcancel_08f78d'}
@@ -78,18 +71,17 @@ export async function showExistingSubscriptionNotice(refused: RefusedPurchase, {
       : 'service_ios_upgrade_plan_to_already_exist_plan_popup'
     // An add-on's ID can equal that of a cloud plan, so identify the add-on by its order.
     const orderId = availablePlanOrder || orderNo
-    askToOpen({
+    return {
       content: text(key, {param0: text('common_service_name_qz_insight')}),
       ...viewPlanIds,
       open: () => go(getPlanDetailsTarget({hubStrategyKind: 'aiInsight', orderId})),
-    })
-    return
+    }
   }
 
   const strategyId = availablePlanId ?? refusedPlanId
-  askToOpen({
+  return {
     content: await fetchExistingPlanText(strategyId),
     ...viewPlanIds,
     open: () => openGoodsRoute('StrategyDetail', {strategyId, orderNo, orderId: orderNo}),
-  })
+  }
 }

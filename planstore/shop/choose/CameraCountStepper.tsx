@@ -98,14 +98,7 @@ function StepButton({step, disabled, colors, elementId, onPress}: StepButtonProp
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingVertical: 10,
-    paddingHorizontal: 25,
-    gap: 12,
-  },
+  row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 10, gap: 12},
   title: {flexShrink: 1, fontWeight: 'bold'},
   stepper: {flexDirection: 'row', alignItems: 'center', gap: 8},
   button: {width: 26, height: 26, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 6},

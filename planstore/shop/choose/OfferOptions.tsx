@@ -15,12 +15,12 @@ interface OfferOptionsProps extends Pick<CamerasAdderSubtractorProps, 'style'> {
 
 /** Controls for an offer's auto-renewal and number of cameras. */
 export function OfferOptions({specs, selection, onChoose, isReadOnly = false, screenInfo, style}: OfferOptionsProps) {
-  const {renewFlag, allowDeviceNumber} = selection.chosen
+  const {goods} = selection
   const isRenewalFixed = choices(specs, selection, 'renewFlag').length === 1
   return (
     <>
       <AutoRenewSwitch
-        isRenew={renewFlag === 'renew'}
+        isRenew={goods?.renewFlag === 'renew'}
         disabled={isRenewalFixed}
         disabledChange={isReadOnly}
         onChange={value => onChoose('renewFlag', value)}
@@ -28,7 +28,7 @@ export function OfferOptions({specs, selection, onChoose, isReadOnly = false, sc
       />
       <CamerasAdderSubtractor
         camerasList={choices(specs, selection, 'allowDeviceNumber').map(Number)}
-        selected={Number(allowDeviceNumber) || undefined}
+        selected={goods?.allowDeviceNumber || undefined}
         disabledChange={isReadOnly}
         onSelect={value => onChoose('allowDeviceNumber', value)}
         extroInfo={screenInfo}

@@ -1,13 +1,11 @@
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {choices, getDurationVariants, type SelectionState} from '../../core/goods/selection'
+import type {SelectionState} from '../../core/goods/selection'
 import {getSpecs, type SpecName, type SpecValue} from '../../core/goods/specs'
 import {getGradeLook} from '../../core/grades/getGradeLook'
 import type {Device} from '../../core/types'
 import {GradeChangeTabs} from '../choose/GradeChangeTabs'
-import {LensNote} from '../choose/LensNote'
+import {GradeOffers, getGradeTabs} from '../choose/GradeOffers'
 import type {MeasuredCardProps} from '../choose/MeasuredCard'
-import {OfferOptions} from '../choose/OfferOptions'
-import {ServiceTimeGoodsCard} from '../choose/ServiceTimeGoodsCard'
 import {useGoodsContext} from '../shared/useGoodsContext'
 import {screenName} from './useModifyPlanPage'
 
@@ -20,44 +18,27 @@ interface OfferPickerProps {
 }
 
 /** Controls for selecting an offer by grade, duration and number of cameras. */
-export function OfferPicker(props: OfferPickerProps) {
-  const {selection, onChoose, onSelectedLayout, devices, supportDescriptiveAlertLevels} = props
+export function OfferPicker({supportDescriptiveAlertLevels, ...offersProps}: OfferPickerProps) {
   const {colors} = usePluginTheme()
-  const {chargeType, environment, enterFrom: enter_from} = useGoodsContext()
-  const specs = getSpecs('vipStrategy', environment)
+  const {environment, enterFrom: enter_from} = useGoodsContext()
+  const {selection, onChoose} = offersProps
   const {goods} = selection
   if (!goods) return null
-  const {theme, lightBkg, disabledTheme, disableBkg} = getGradeLook(chargeType, goods.grade).themeColor
+  const specs = getSpecs('vipStrategy', environment)
   const screenInfo = {screenName, enter_from}
-  const grades = choices(specs, selection, 'grade').map(String)
-  const gradeTabs = grades.map(grade => ({label: getGradeLook(chargeType, grade).levelText, value: grade}))
   return (
     <>
       <GradeChangeTabs
-        tabs={gradeTabs}
+        tabs={getGradeTabs(specs, selection)}
         selected={goods.grade}
         onChange={({value}) => onChoose('grade', value)}
-        style={{isSpecialOneTab: true, indicatorSelectedColor: colors[theme]}}
+        style={{
+          isSpecialOneTab: true,
+          indicatorSelectedColor: colors[getGradeLook('vipStrategy', goods.grade).themeColor.theme],
+        }}
         extroInfo={{...screenInfo, supportDescriptiveAlertLevels}}
       />
-      <ServiceTimeGoodsCard
-        goodsList={getDurationVariants(selection, specs)}
-        selected={goods}
-        onSelect={({serviceTime}) => onChoose('serviceTime', serviceTime)}
-        onSelectedLayout={onSelectedLayout}
-        extroInfo={{...screenInfo, chargeType}}
-      />
-      <OfferOptions
-        specs={specs}
-        selection={selection}
-        onChoose={onChoose}
-        screenInfo={screenInfo}
-        style={{
-          normal: {color: colors[theme], backgroundColor: colors[lightBkg]},
-          disabled: {color: colors[disabledTheme], backgroundColor: colors[disableBkg]},
-        }}
-      />
-      <LensNote devices={devices} />
+      <GradeOffers {...offersProps} specs={specs} screenInfo={screenInfo} />
     </>
   )
 }

@@ -1,6 +1,6 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {useEffect, useReducer} from 'react'
+import {useReducer} from 'react'
 import type {CurrentOffers} from '../../common/pay/order/isOfferStillValid'
 import {toPriceTag} from '../../common/prices/toPriceTag'
 import {filterGoods} from '../../core/goods/filterGoods'
@@ -36,7 +36,7 @@ interface PlanToChange {
  * user returns to the screen.
  */
 export function useModifyPlanPage({strategyId, orderNo, fetchDetails, startTime}: PlanToChange) {
-  const {chargeType, environment, setLoading} = useGoodsContext()
+  const {chargeType, environment} = useGoodsContext()
   const specs = getSpecs('vipStrategy', environment)
   const reduceSelection = (selection: SelectionState, action: SelectionAction) =>
     selectionReducer(specs, selection, action)
@@ -102,8 +102,6 @@ export function useModifyPlanPage({strategyId, orderNo, fetchDetails, startTime}
       tracking.sendScreenView()
     },
   })
-  const isWaiting = status === 'loading' && !data
-  useEffect(() => setLoading(isWaiting), [isWaiting, setLoading])
 
   /** Returns the checkout data for replacing the current plan with an offer, or undefined until the plan is known. */
   const getChange = (goods: Goods | undefined) => data && goods && buildPlanChange(goods, data.plan, data.inAppStore)
@@ -136,7 +134,7 @@ export function useModifyPlanPage({strategyId, orderNo, fetchDetails, startTime}
     change: getChange(selection.goods),
     currentOffers,
     resources,
-    isWaiting,
+    isWaiting: status === 'loading' && !data,
     /** Whether the last fetch failed, so the displayed data may be stale. */
     hasFailed: status === 'failed',
     retry: () => void reload(),

@@ -5,7 +5,7 @@ import {LensNote} from '../choose/LensNote'
 import type {MeasuredCardProps} from '../choose/MeasuredCard'
 import {OfferOptions} from '../choose/OfferOptions'
 import {AddonGoodsCard} from './AddonGoodsCard'
-import {type GoodsPageAction, type GoodsPageState, getAddOnSpecs, isAddOnTicked} from './goodsPageReducer'
+import {addOnSpecs, type GoodsPageAction, type GoodsPageState, isAddOnTicked} from './goodsPageReducer'
 
 interface AddOnOffersProps {
   page: GoodsPageState
@@ -32,7 +32,7 @@ export function AddOnOffers({page, change, devices, screenInfo, onSelectedLayout
         />
       )}
       <OfferOptions
-        specs={getAddOnSpecs(page)}
+        specs={addOnSpecs}
         selection={addOn}
         onChoose={(spec, value) => change({type: 'choseAddOn', spec, value})}
         isReadOnly={!isTicked}

@@ -2,23 +2,18 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet} from 'react-native'
-import {choices} from '../../core/goods/selection'
 import {getGradeLook, NO_PLAN_TAB} from '../../core/grades/getGradeLook'
 import type {PromotionResource} from '../../core/models/app'
 import type {Device} from '../../core/types'
 import {GradeChangeTabs} from '../choose/GradeChangeTabs'
+import {GradeOffers, getGradeTabs} from '../choose/GradeOffers'
 import type {MeasuredCardProps} from '../choose/MeasuredCard'
 import {AddOnOffers} from './AddOnOffers'
 import type {ShownBenefit} from './chooseBenefits'
+import type {ShopLayout} from './displaySettings'
 import type {GoodsEntry} from './goodsEntry'
-import {
-  type GoodsPageAction,
-  type GoodsPageState,
-  getPageTitle,
-  getPlanSpecs,
-  type ShopLayout,
-} from './goodsPageReducer'
-import {PlanOffers} from './PlanOffers'
+import {type GoodsPageAction, type GoodsPageState, getPageTitle, getPlanSpecs, isFilteredOut} from './goodsPageReducer'
+import {NothingForSale} from './NothingForSale'
 import {PromotionBanner} from './PromotionBanner'
 import {RecommendRights} from './RecommendRights'
 import {SelectedCamerasBar} from './SelectedCamerasBar'
@@ -51,17 +46,15 @@ export function GoodsPageBody({
   const {plan, isNoPlan} = page
   const isDark = layout === 'benefits'
   const {themeColor} = getGradeLook('vipStrategy', isNoPlan ? NO_PLAN_TAB.value : plan.goods?.grade)
-  const gradeTabs = choices(getPlanSpecs(page), plan, 'grade').map(grade => ({
-    label: getGradeLook('vipStrategy', String(grade)).levelText,
-    value: String(grade),
-  }))
+  const specs = getPlanSpecs(page)
+  const gradeTabs = getGradeTabs(specs, plan)
   const title = isNoPlan ? t('vasGoods:service_new_purchase_page_title_no_plan') : getPageTitle(page)
   const screenInfo = {
     screenName: entry.screenName,
     enter_from: entry.enterFrom,
     themeMode: isDark ? 'dark' : 'light',
   } as const
-  const offersProps = {page, change, devices, screenInfo, onSelectedLayout}
+  const offersProps = {devices, screenInfo, onSelectedLayout}
 
   function chooseTab(value: string) {
     if (value === NO_PLAN_TAB.value) change({type: 'choseNoPlan'})
@@ -90,7 +83,7 @@ export function GoodsPageBody({
       <PromotionBanner chargeType="vipStrategy" promotionResources={promotionResources} />
       <GradeChangeTabs
         tabs={layout === 'noPlanTab' ? [NO_PLAN_TAB, ...gradeTabs] : gradeTabs}
-        selected={isNoPlan ? NO_PLAN_TAB.value : String(plan.chosen.grade ?? '')}
+        selected={isNoPlan ? NO_PLAN_TAB.value : (plan.goods?.grade ?? '')}
         onChange={({value}) => chooseTab(value)}
         style={{
           isSpecialOneTab: true,
@@ -101,10 +94,17 @@ export function GoodsPageBody({
       />
       {layout === 'noPlanTab' && benefits}
       {isNoPlan ? (
-        <AddOnOffers {...offersProps} />
+        <AddOnOffers {...offersProps} page={page} change={change} />
       ) : (
-        <PlanOffers {...offersProps} promotionResources={promotionResources} />
+        <GradeOffers
+          {...offersProps}
+          specs={specs}
+          selection={plan}
+          onChoose={(spec, value) => change({type: 'chose', spec, value})}
+          promotionResources={promotionResources}
+        />
       )}
+      {!isNoPlan && isFilteredOut(page.list, plan) && <NothingForSale />}
     </>
   )
 }

@@ -5,7 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {getGoodsImage} from '../../core/goods/getGoodsImage'
 import type {ShownBenefit} from './chooseBenefits'
-import type {ShopLayout} from './goodsPageReducer'
+import type {ShopLayout} from './displaySettings'
 
 interface RecommendRightsProps {
   rights: ShownBenefit[]

@@ -4,26 +4,24 @@ import {parseGoodsList} from '../../core/goods/parseGoodsList'
 import type {GoodsResponse} from '../../core/goods/types'
 import type {PersonalizedValues} from '../../core/personalization'
 import {isAiInsightActive, isCloudPlanActive} from '../../core/records/planActive'
-import type {Device, Environment} from '../../core/types'
+import type {Device} from '../../core/types'
 import {getGoodsCacheKey} from '../shared/getGoodsCacheKey'
 import {getCachedResponse} from './cachedResponses'
-import {parseEntryDisplaySettings} from './displaySettings'
-import {countRequiredSlots, type GoodsEntry, isMemoryCardEntry} from './goodsEntry'
+import {parseDisplaySettings} from './displaySettings'
+import {countRequiredSlots, type GoodsEntry, isMemoryCardEntry, parsePresetOffers} from './goodsEntry'
 import {emptyGoodsPage, type GoodsPageState, goodsPageReducer} from './goodsPageReducer'
 
 /**
  * Builds the initial state of the shop screen, with the preset offers if there are any, otherwise with those that were
  * cached on the last visit.
  */
-export function createInitialPage(entry: GoodsEntry, devices: Device[], environment: Environment): GoodsPageState {
-  const page = createPageWithoutOffers(entry, devices, environment)
-  if (entry.preset) {
-    const list = parseGoodsList({groupItems: [{groupId: 0, groupName: '', goodItems: entry.preset}]}, environment)
-    return goodsPageReducer(page, {type: 'loaded', isFresh: true, list})
-  }
+export function createInitialPage(entry: GoodsEntry, devices: Device[]): GoodsPageState {
+  const page = createPageWithoutOffers(entry, devices)
+  const presetList = parsePresetOffers(entry)
+  if (presetList) return goodsPageReducer(page, {type: 'loaded', isFresh: true, list: presetList})
 
   function parseCachedList(response: GoodsResponse) {
-    const list = parseGoodsList(response, environment)
+    const list = parseGoodsList(response)
     // Use the cached number of lenses only for a single camera. Lists for several cameras share one entry, which may
     // belong to other cameras.
     return devices.length === 1 ? list : {...list, totalChannelNum: page.cameras}
@@ -41,18 +39,17 @@ export function createInitialPage(entry: GoodsEntry, devices: Device[], environm
   })
 }
 
-function createPageWithoutOffers(entry: GoodsEntry, devices: Device[], environment: Environment): GoodsPageState {
-  const display = getCachedResponse('page', devices)
+function createPageWithoutOffers(entry: GoodsEntry, devices: Device[]): GoodsPageState {
+  // Wait for the server's display settings only if it controls the shop's appearance.
+  const display = getCachedResponse('page', devices) ?? (entry.isDirect ? undefined : {})
   const sdcardStatus = devices[0]?.sdcardStatus ?? getCachedResponse('card', devices)?.sdcardStatus
   const defaultGrade = shouldPreselectPlan(devices[0]) ? 'Basic' : undefined
   return {
     ...emptyGoodsPage,
-    environment,
-    isDirect: entry.isDirect,
     cameras: countRequiredSlots(entry, devices),
     hasMemoryCard: isMemoryCardEntry(entry, sdcardStatus),
     requested: {...entry.requested, grade: entry.requested.grade ?? defaultGrade},
-    displaySettings: display && parseEntryDisplaySettings(entry, display as PersonalizedValues),
+    displaySettings: display && parseDisplaySettings(entry, display as PersonalizedValues),
   }
 }
 

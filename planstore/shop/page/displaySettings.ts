@@ -4,10 +4,17 @@ import type {GoodsEntry} from './goodsEntry'
 
 export const shopDisplayProtocols = getPersonalizationProtocols('vipStrategy')
 
-/** Display settings of the shop screen, which the server chooses for each user. */
+/**
+ * Layout of the shop screen, named after what it adds to the banner, the grade tabs and the offers:
+ * - `cameras`: the selected cameras at the top.
+ * - `benefits`: a title and the plan's benefits at the top. The only layout with dark colors.
+ * - `noPlanTab`: a title at the top, a "No Plan" tab, and the benefits below the tabs.
+ */
+export type ShopLayout = 'cameras' | 'benefits' | 'noPlanTab'
+
+/** Display settings of the shop screen, most of which the server chooses for each user. */
 export interface DisplaySettings {
-  /** Whether the first tab is "No Plan". */
-  hasNoPlanTab: boolean
+  layout: ShopLayout
   /** The only grades and durations to offer, or all if empty. Durations are shown in this order. */
   grades: string[]
   durations: number[]
@@ -17,35 +24,27 @@ export interface DisplaySettings {
   display: PersonalizedValues
 }
 
-/**
- * Parses the display settings and drops those that don't apply: the filters if the offers are preset, and the "No Plan"
- * tab if `isDirect` is false.
- */
-export function parseEntryDisplaySettings(
-  {isDirect, preset}: GoodsEntry,
-  display: PersonalizedValues,
-): DisplaySettings {
-  const settings = parseDisplaySettings(display)
-  return {
-    ...settings,
-    hasNoPlanTab: isDirect && settings.hasNoPlanTab,
-    grades: preset ? [] : settings.grades,
-    durations: preset ? [] : settings.durations,
-  }
-}
-
 const NO_PLAN_GROUP = 'release_group'
 
-export function parseDisplaySettings(display: PersonalizedValues): DisplaySettings {
+/** Parses the server's display settings. Those that don't apply to the way in which the shop was opened are ignored. */
+export function parseDisplaySettings(
+  {isDirect, preset}: Pick<GoodsEntry, 'isDirect' | 'preset'>,
+  display: PersonalizedValues,
+): DisplaySettings {
   const getValues = (name: keyof typeof shopDisplayProtocols) =>
     (display[shopDisplayProtocols[name]] ?? []).map(({value}) => value)
   const getText = (name: keyof typeof shopDisplayProtocols) => String(getValues(name)[0] ?? '')
+  const directLayout = getValues('goodsPageType').includes(NO_PLAN_GROUP) ? 'noPlanTab' : 'benefits'
   return {
-    hasNoPlanTab: getValues('goodsPageType').includes(NO_PLAN_GROUP),
-    grades: getValues('goodsGradeSort').map(String),
-    durations: [...new Set(getValues('goodsServiceTimeSort').map(Number))],
+    layout: isDirect ? directLayout : 'cameras',
+    // All preset offers are shown.
+    grades: preset ? [] : getValues('goodsGradeSort').map(String),
+    durations: preset ? [] : [...new Set(getValues('goodsServiceTimeSort').map(Number))],
     title: getText('goodsRightsTitle'),
     image: getText('goodsRightsPic'),
     display,
   }
 }
+
+/** Display settings to use if the server's couldn't be fetched. */
+export const defaultDisplaySettings = parseDisplaySettings({isDirect: true}, {})

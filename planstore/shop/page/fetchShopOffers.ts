@@ -1,20 +1,23 @@
 import type {AppStoreState} from '../../core/appStore/appStoreState'
+import {parseGoodsList} from '../../core/goods/parseGoodsList'
 import type {GoodsQuery} from '../../core/services/goods'
 import {protectModuleConfig} from '../../core/settings/config'
-import type {ChargeType, Device} from '../../core/types'
-import {fetchGoods, type GoodsResponses} from '../shared/fetchGoods'
+import type {Device} from '../../core/types'
+import {fetchGoods} from '../shared/fetchGoods'
 import {getGoodsCacheKey} from '../shared/getGoodsCacheKey'
-import type {GoodsEntry} from './goodsEntry'
+import {type GoodsEntry, parsePresetOffers} from './goodsEntry'
 
 interface ShopOffersRequest {
   entry: GoodsEntry
   devices: Device[]
-  chargeType: ChargeType
   appStore: AppStoreState
 }
 
-/** Fetches the offers for plans and for the add-on. */
-export function fetchShopOffers({entry, devices, chargeType, appStore}: ShopOffersRequest): Promise<GoodsResponses> {
+/** Fetches the offers for plans and for the add-on, unless the opener has passed offers to show instead. */
+export async function fetchShopOffers({entry, devices, appStore}: ShopOffersRequest) {
+  const presetList = parsePresetOffers(entry)
+  if (presetList) return {list: presetList}
+
   const {isDirect, scenes, enterFrom} = entry
   const fields: GoodsQuery = {
     isNewAppleId: appStore.isNewAppleId,
@@ -32,12 +35,17 @@ export function fetchShopOffers({entry, devices, chargeType, appStore}: ShopOffe
   }
   if (isDirect && devices.length > 1) {
     // The list has an entry for each type of plan, not for each camera. The first camera stands for all of them.
-    fields.strategyStatusList = [{chargeType, strategyStatus: devices[0]?.strategyStatus}]
+    fields.strategyStatusList = [{chargeType: 'vipStrategy', strategyStatus: devices[0]?.strategyStatus}]
   }
-  return fetchGoods({
+  const {vipStrategy, aiInsightStrategy} = await fetchGoods({
     chargeTypes: ['vipStrategy', 'aiInsightStrategy'],
     devices,
     fields,
     getCacheKey: type => getGoodsCacheKey(type, devices),
   })
+  return {
+    list: parseGoodsList(vipStrategy),
+    addOnList: aiInsightStrategy && parseGoodsList(aiInsightStrategy),
+    recommendData: vipStrategy?.recommendData,
+  }
 }

@@ -1,6 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
 import {type ChosenBenefits, chooseBenefits, type PersonalizedBenefit} from './chooseBenefits'
-import type {GoodsPageState, ShopLayout} from './goodsPageReducer'
+import type {GoodsPageState} from './goodsPageReducer'
 
 const noPlanBenefitKeys = [
   'deviceactive_table_content_str1',
@@ -13,11 +13,11 @@ const noPlanBenefitKeys = [
  * layout, and none in the others until the personalized ones have loaded.
  */
 export function getShownBenefits(
-  {isDirect, isNoPlan, plan, recommendData}: GoodsPageState,
-  layout: ShopLayout | undefined,
+  {displaySettings, isNoPlan, plan, recommendData}: GoodsPageState,
   personal: PersonalizedBenefit[] | undefined,
 ): ChosenBenefits {
   if (isNoPlan) return {rights: noPlanBenefitKeys.map(key => ({text: t(`vasGoods:${key}`)})), uids: []}
-  if (!isDirect || !personal || !plan.goods) return {rights: [], uids: []}
+  const layout = displaySettings?.layout
+  if (layout === 'cameras' || !personal || !plan.goods) return {rights: [], uids: []}
   return chooseBenefits({goods: plan.goods, personal, recommendData, limit: layout === 'noPlanTab' ? 3 : 4})
 }

@@ -1,4 +1,5 @@
 import {countCameraSlots, hasSeveralLenses, string2bool} from '../../core/devices'
+import {type GoodsList, parseGoodsList} from '../../core/goods/parseGoodsList'
 import {parseOffers} from '../../core/goods/parseOffers'
 import type {Routes} from '../../core/routes'
 import type {Device, Id} from '../../core/types'
@@ -46,6 +47,10 @@ export function parseGoodsEntry(params: Routes['vipStrategyGoods']): GoodsEntry 
     loadName: isChangingPlan ? 'vModifyPlanSelectPlan' : 'vPackageGoods',
   }
 }
+
+/** Parses the offers to show instead of the server's. Returns undefined if the shop was opened without any. */
+export const parsePresetOffers = ({preset}: GoodsEntry): GoodsList | undefined =>
+  preset && parseGoodsList({groupItems: [{groupId: 0, groupName: '', goodItems: preset}]})
 
 /** Returns how many cameras a plan must cover, counting each lens, or 0 if there is no minimum. */
 export function countRequiredSlots({preset}: GoodsEntry, devices: Device[]): number {

@@ -2,16 +2,14 @@ import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {parseGoodsList} from '../../core/goods/parseGoodsList'
 import {getDurationVariants} from '../../core/goods/selection'
-import {parseDisplaySettings} from './displaySettings'
+import {type DisplaySettings, defaultDisplaySettings} from './displaySettings'
 import {getBuyInfo} from './goodsCheckout'
 import {
   emptyGoodsPage,
   type GoodsPageAction,
   type GoodsPageState,
-  getLayout,
   getPlanSpecs,
   goodsPageReducer,
-  type ShopLayout,
 } from './goodsPageReducer'
 
 const buildGoodsList = (offers: object[]) => {
@@ -47,14 +45,13 @@ const loadedWithoutPlans: GoodsPageAction = {...loaded, list: buildGoodsList([])
 const choosePlus: GoodsPageAction = {type: 'chose', spec: 'grade', value: 'Plus'}
 const pickPlusInComparison: GoodsPageAction = {type: 'pickedGrade', grade: 'Plus'}
 
-const defaultSettings = parseDisplaySettings({})
-const withNoPlanTab = {...defaultSettings, hasNoPlanTab: true}
+const withNoPlanTab: DisplaySettings = {...defaultDisplaySettings, layout: 'noPlanTab'}
 /** State that preselects "No Plan". */
 const forMemoryCard = {hasMemoryCard: true, displaySettings: withNoPlanTab}
 
 /** Opens the shop, by default for a camera without a memory card, and applies the actions. */
 function openShop(state: Partial<GoodsPageState>, actions: GoodsPageAction[]): GoodsPageState {
-  const opened = {...emptyGoodsPage, isDirect: true, hasMemoryCard: false, requested: {}, ...state}
+  const opened = {...emptyGoodsPage, hasMemoryCard: false, requested: {}, ...state}
   return actions.reduce(goodsPageReducer, opened)
 }
 
@@ -83,12 +80,16 @@ test.each<[string, SelectionCase]>([
   ],
   [
     'selects Plus if the server offers no other grade',
-    {state: {displaySettings: {...defaultSettings, grades: ['Plus']}}, actions: [loaded], expected: planIds.plus},
+    {
+      state: {displaySettings: {...defaultDisplaySettings, grades: ['Plus']}},
+      actions: [loaded],
+      expected: planIds.plus,
+    },
   ],
   [
     'selects a yearly plan if the server offers no other duration',
     {
-      state: {displaySettings: {...defaultSettings, durations: [YEAR]}},
+      state: {displaySettings: {...defaultDisplaySettings, durations: [YEAR]}},
       actions: [loaded],
       expected: planIds.basicYearly,
     },
@@ -161,13 +162,13 @@ test.each([
   })
 })
 
-const settingsWithoutNoPlanTab: GoodsPageAction = {type: 'settingsLoaded', displaySettings: defaultSettings}
+const settingsWithoutNoPlanTab: GoodsPageAction = {type: 'settingsLoaded', displaySettings: defaultDisplaySettings}
 const chooseNoPlan: GoodsPageAction = {type: 'choseNoPlan'}
 
 test('keeps "No Plan" and its tab if the user has selected it, but a later response omits it', () => {
   const page = openShop({displaySettings: withNoPlanTab}, [loaded, chooseNoPlan, settingsWithoutNoPlanTab, loaded])
   expect(page.isNoPlan).toBe(true)
-  expect(getLayout(page)).toBe('noPlanTab')
+  expect(page.displaySettings?.layout).toBe('noPlanTab')
 })
 
 test('replaces "No Plan" by a grade picked in the comparison', () => {
@@ -177,16 +178,7 @@ test('replaces "No Plan" by a grade picked in the comparison', () => {
 })
 
 test("shows the durations in the server's order", () => {
-  const page = openShop({displaySettings: {...defaultSettings, durations: [YEAR, MONTH]}}, [loaded])
+  const page = openShop({displaySettings: {...defaultDisplaySettings, durations: [YEAR, MONTH]}}, [loaded])
   const variants = getDurationVariants(page.plan, getPlanSpecs(page))
   expect(variants.map(({serviceTime}) => serviceTime)).toEqual([YEAR, MONTH])
-})
-
-test.each<[string, Partial<GoodsPageState>, ShopLayout | undefined]>([
-  ['before the server has responded', {}, undefined],
-  ['without a "No Plan" tab', {displaySettings: defaultSettings}, 'benefits'],
-  ['with a "No Plan" tab', {displaySettings: withNoPlanTab}, 'noPlanTab'],
-  ['opened from `DescriptiveIntroduceAndBuy`', {isDirect: false}, 'cameras'],
-])('chooses the layout of a shop %s', (_case, state, layout) => {
-  expect(getLayout(openShop(state, []))).toBe(layout)
 })

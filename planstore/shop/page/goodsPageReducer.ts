@@ -4,16 +4,13 @@ import {filterGoods} from '../../core/goods/filterGoods'
 import type {GoodsList} from '../../core/goods/parseGoodsList'
 import {getPersonalizedContentIds} from '../../core/goods/personalizationProtocols'
 import {emptySelection, type SelectionState, selectionReducer} from '../../core/goods/selection'
-import {getSpecs, type SpecName, type SpecValue} from '../../core/goods/specs'
+import {getSpecs, type Spec, type SpecName, type SpecValue} from '../../core/goods/specs'
 import type {Goods} from '../../core/goods/types'
 import {isSameGrade} from '../../core/grades/grades'
-import type {Environment, Id} from '../../core/types'
-import {type DisplaySettings, shopDisplayProtocols} from './displaySettings'
+import type {Id} from '../../core/types'
+import {type DisplaySettings, defaultDisplaySettings, shopDisplayProtocols} from './displaySettings'
 
 export interface GoodsPageState {
-  environment: Environment
-  /** Whether the server controls the shop's appearance. False if `DescriptiveIntroduceAndBuy` opened the shop. */
-  isDirect: boolean
   /** Whether the shop was opened for a camera that records to a memory card, so the user may not want a plan. */
   hasMemoryCard: boolean
   /**
@@ -26,6 +23,7 @@ export interface GoodsPageState {
    * applies.
    */
   cameras: number
+  /** Undefined until the server has responded, if it controls the shop's appearance. */
   displaySettings?: DisplaySettings | undefined
   list?: GoodsList | undefined
   /** Benefits that the server recommends for each offer, unparsed. */
@@ -59,11 +57,17 @@ export type GoodsPageAction =
   /** The user changed an option of the add-on. */
   | {type: 'choseAddOn'; spec: SpecName; value: SpecValue}
 
-export const getPlanSpecs = ({environment}: GoodsPageState) => getSpecs('vipStrategy', environment)
-export const getAddOnSpecs = ({environment}: GoodsPageState) => getSpecs('aiInsightStrategy', environment)
+/** Returns the options of a plan, with the durations in the server's order. */
+export function getPlanSpecs({displaySettings}: GoodsPageState): Spec[] {
+  const specs = getSpecs('vipStrategy')
+  const durations = displaySettings?.durations ?? []
+  if (!durations.length) return specs
+  const compare = (a: SpecValue, b: SpecValue) => durations.indexOf(Number(a)) - durations.indexOf(Number(b))
+  return specs.map(spec => (spec.name === 'serviceTime' ? {...spec, compare} : spec))
+}
+export const addOnSpecs = getSpecs('aiInsightStrategy')
 
-export const emptyGoodsPage: Omit<GoodsPageState, 'isDirect' | 'hasMemoryCard' | 'requested'> = {
-  environment: 'oversea',
+export const emptyGoodsPage: Omit<GoodsPageState, 'hasMemoryCard' | 'requested'> = {
   cameras: 0,
   plan: emptySelection,
   isNoPlan: false,
@@ -75,9 +79,10 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
     case 'settingsLoaded':
       return updateOffers({
         ...state,
-        displaySettings: action.displaySettings
-          ? retainNoPlanTab(state, action.displaySettings)
-          : state.displaySettings,
+        displaySettings: retainNoPlanTab(
+          state,
+          action.displaySettings ?? state.displaySettings ?? defaultDisplaySettings,
+        ),
         hasMemoryCard: action.hasMemoryCard ?? state.hasMemoryCard,
         cameras: action.cameras ?? state.cameras,
       })
@@ -105,14 +110,14 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
     case 'ticked':
       return {...state, addOnTick: action.isOn}
     case 'choseAddOn':
-      return {...state, addOn: selectionReducer(getAddOnSpecs(state), state.addOn, {...action, type: 'chose'})}
+      return {...state, addOn: selectionReducer(addOnSpecs, state.addOn, {...action, type: 'chose'})}
   }
 }
 
 /** Keeps the "No Plan" tab if the latest display settings omit it, unless it's only preselected. */
 function retainNoPlanTab({requested, isNoPlan}: GoodsPageState, displaySettings: DisplaySettings): DisplaySettings {
   const isNoPlanSettled = isNoPlan && !requested
-  return {...displaySettings, hasNoPlanTab: displaySettings.hasNoPlanTab || isNoPlanSettled}
+  return isNoPlanSettled ? {...displaySettings, layout: 'noPlanTab'} : displaySettings
 }
 
 /** Filters the offers by the cameras and the server's display settings, and keeps the user's choice where possible. */
@@ -135,7 +140,7 @@ function updateOffers(state: GoodsPageState): GoodsPageState {
 function isNoPlanSelected({requested, isNoPlan, hasMemoryCard, displaySettings}: GoodsPageState): boolean {
   if (!requested) return isNoPlan
   if (requested.goodsId || requested.grade) return false
-  return hasMemoryCard && Boolean(displaySettings?.hasNoPlanTab)
+  return hasMemoryCard && displaySettings?.layout === 'noPlanTab'
 }
 
 function updatePlan(state: GoodsPageState, list: GoodsList): SelectionState {
@@ -144,7 +149,6 @@ function updatePlan(state: GoodsPageState, list: GoodsList): SelectionState {
   return selectionReducer(getPlanSpecs(state), state.plan, {
     type: 'loaded',
     offers,
-    shownValues: {serviceTime: displaySettings?.durations ?? []},
     requested: requested && getInitialChoice(offers, requested, displaySettings),
   })
 }
@@ -156,7 +160,7 @@ function updateAddOn(state: GoodsPageState, {totalChannelNum}: GoodsList): Selec
     {...state.addOnList, totalChannelNum},
     {require: [{specName: 'serviceTime', specValue: [MONTH]}]},
   )
-  return selectionReducer(getAddOnSpecs(state), state.addOn, {type: 'loaded', offers: monthlyOffers})
+  return selectionReducer(addOnSpecs, state.addOn, {type: 'loaded', offers: monthlyOffers})
 }
 
 function filterOffers(list: GoodsList, {grades = [], durations = []}: Partial<DisplaySettings> = {}): Goods[] {
@@ -188,20 +192,9 @@ function getInitialChoice(
   return {grade: preferredGrade ?? 'Basic'}
 }
 
-/**
- * Layout of the shop screen, named after what it adds to the banner, the grade tabs and the offers:
- * - `cameras`: the selected cameras at the top.
- * - `benefits`: a title and the plan's benefits at the top. The only layout with dark colors.
- * - `noPlanTab`: a title at the top, a "No Plan" tab, and the benefits below the tabs.
- */
-export type ShopLayout = 'cameras' | 'benefits' | 'noPlanTab'
-
-/** Returns the shop's layout, which may be undefined until the server's display settings have arrived. */
-export function getLayout({isDirect, displaySettings}: GoodsPageState): ShopLayout | undefined {
-  if (!isDirect) return 'cameras'
-  if (!displaySettings) return undefined
-  return displaySettings.hasNoPlanTab ? 'noPlanTab' : 'benefits'
-}
+/** Whether there are offers, but none that the shop can show. */
+export const isFilteredOut = (list: GoodsList | undefined, selection: SelectionState): boolean =>
+  Boolean(list?.offers.length) && !selection.offers.length
 
 export const getPageTitle = ({displaySettings, plan}: GoodsPageState): string =>
   displaySettings?.title || plan.goods?.rightsIntroduce?.title || ''

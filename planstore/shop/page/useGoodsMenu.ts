@@ -12,10 +12,11 @@ interface GoodsMenuSource {
   devices: Device[]
   isShare: boolean | undefined
   screenName: string
+  compareGrades(): void
 }
 
-/** Returns the entries of the header menu. `GoodsPageHeader` adds the one for the grade comparison. */
-export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): MenuEntry[] {
+/** Returns the entries of the header menu. */
+export function useGoodsMenu({devices, isShare, screenName, compareGrades}: GoodsMenuSource): MenuEntry[] {
   const hasGiftCards = useApp(app => app.enabledPointCard)
   const {sendScreenClick} = usePlanTracking()
   const go = useNavigate()
@@ -32,6 +33,11 @@ export function useGoodsMenu({devices, isShare, screenName}: GoodsMenuSource): M
   }
   const giftCardEntry = {text: t('button.gift'), elementId: 'vipStrategyGoods_moreGift_8052c8', onPress: openGiftCards}
   return [
+    {
+      text: t('vasGoods:service.introduce.equit'),
+      elementId: 'vipStrategy_GradeSpecificationGoods_moreModalToBenefit_12107c',
+      onPress: compareGrades,
+    },
     ...(hasGiftCards ? [giftCardEntry] : []),
     {
       text: t('service.list.title'),

@@ -1,8 +1,6 @@
 import {useEffect, useEffectEvent} from 'react'
-import type {GoodsList} from '../../core/goods/parseGoodsList'
 import {reportGoodsError} from '../../core/goods/reportGoodsError'
-import type {SelectionState} from '../../core/goods/selection'
-import type {GoodsPageState} from './goodsPageReducer'
+import {type GoodsPageState, isFilteredOut} from './goodsPageReducer'
 
 interface ShopStatus {
   page: GoodsPageState
@@ -29,10 +27,6 @@ export function useReportMissingOffers({page, isBusy, screenName}: ShopStatus): 
   const isPlanMissing = list !== undefined && !isNoPlan && !plan.goods
   useReportWhen(!isBusy && isPlanMissing, 'No product data when formatting price', {screenName})
 }
-
-/** Whether there are offers, but none that the shop can show. */
-const isFilteredOut = (list: GoodsList | undefined, selection: SelectionState): boolean =>
-  Boolean(list?.offers.length) && !selection.offers.length
 
 /** Logs an error each time the condition becomes true. */
 function useReportWhen(condition: boolean, type: string, details: object) {

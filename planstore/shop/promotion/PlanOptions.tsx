@@ -72,19 +72,17 @@ function OptionsWithinGrade({choice: {getOptions, chooseOption, findVariant}, go
           />
         </View>
       )}
-      <View style={styles.count}>
-        <CameraCountStepper
-          counts={getOptions('allowDeviceNumber')}
-          count={goods.allowDeviceNumber}
-          onChange={count => chooseOption('allowDeviceNumber', count)}
-          textColor={colors.c40}
-          colors={{
-            normal: {color: theme.strategyAutoRenew, backgroundColor: theme.goodsBackGround},
-            disabled: {color: theme.selectDeviceDisableBorder, backgroundColor: theme.selectDeviceDisableBg},
-          }}
-          elementIds={{less: 'vipStrategyGoods_channelDown_05e85c', more: 'vipStrategyGoods_channelUp_05e85c'}}
-        />
-      </View>
+      <CameraCountStepper
+        counts={getOptions('allowDeviceNumber')}
+        count={goods.allowDeviceNumber}
+        onChange={count => chooseOption('allowDeviceNumber', count)}
+        textColor={colors.c40}
+        colors={{
+          normal: {color: theme.strategyAutoRenew, backgroundColor: theme.goodsBackGround},
+          disabled: {color: theme.selectDeviceDisableBorder, backgroundColor: theme.selectDeviceDisableBg},
+        }}
+        elementIds={{less: 'vipStrategyGoods_channelDown_05e85c', more: 'vipStrategyGoods_channelUp_05e85c'}}
+      />
     </>
   )
 }
@@ -93,6 +91,4 @@ const styles = StyleSheet.create({
   bold: {fontWeight: 'bold'},
   renewal: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12},
   label: {flexShrink: 1},
-  // Compensates for the padding of `CameraCountStepper`.
-  count: {marginHorizontal: -25},
 })

@@ -58,7 +58,7 @@ export function Promotion() {
       case 'goods':
         return (
           <PromotionOffersCard
-            block={block}
+            goods={block.goods}
             activityCode={code}
             rights={rights.data ?? cachedRights}
             isBusy={isBusy}

@@ -1,6 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {isDefined} from '@app/runtime/utils/valueChecks'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
@@ -15,12 +14,11 @@ import {BuySheet} from './BuySheet'
 import {getOptionValues} from './findClosestGoods'
 import {PromotedPlanCard} from './PromotedPlanCard'
 import {PromotionTabs} from './PromotionTabs'
-import type {GoodsBlock} from './parsePromotionPage'
-import {toPromotedGoods} from './toPromotedGoods'
+import type {PromotedGoods} from './toPromotedGoods'
 import {useBuySheet} from './useBuySheet'
 
 interface PromotionOffersCardProps {
-  block: GoodsBlock
+  goods: readonly PromotedGoods[]
   activityCode: string
   rights: readonly GradeBenefits[]
   /** Whether the screen is fetching its offers. The sheet opens only after that. */
@@ -32,7 +30,7 @@ interface PromotionOffersCardProps {
 
 /** Card with the plans that a promotion sells, by grade. */
 export function PromotionOffersCard({
-  block,
+  goods,
   activityCode,
   rights,
   isBusy,
@@ -44,7 +42,6 @@ export function PromotionOffersCard({
   const [tappedGrade, setTappedGrade] = useState('')
   const sheet = useBuySheet(isBusy)
 
-  const goods = block.records.map(record => toPromotedGoods(record, block)).filter(isDefined)
   const grades = getOptionValues(goods, 'grade')
   const grade = grades.includes(tappedGrade) ? tappedGrade : grades[0]
   if (!grade) return null

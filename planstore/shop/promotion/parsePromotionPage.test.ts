@@ -22,7 +22,7 @@ test('drops invalid blocks and those of an unknown type', () => {
 
 test('parses a block with an invalid list of plans as one without plans', () => {
   const modeItemList = [{modeType: 'modeGoods', items: 'none'}]
-  expect(parsePromotionPage({modeItemList})).toMatchObject({blocks: [{type: 'goods', records: []}]})
+  expect(parsePromotionPage({modeItemList})).toMatchObject({blocks: [{type: 'goods', goods: []}]})
 })
 
 test('uses only the first of several titles, even if it has no text', () => {

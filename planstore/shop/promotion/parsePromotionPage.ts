@@ -2,16 +2,10 @@ import {parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {isDefined} from '@app/runtime/utils/valueChecks'
 import {parseRecords} from '../../core/records/fields'
+import {type PromotedGoods, toPromotedGoods} from './toPromotedGoods'
 
 type Fields = Record<string, unknown>
 
-/** Unparsed plans of a block. `discountType` and `chargeType` apply to those that don't set their own. */
-export interface GoodsBlock {
-  type: 'goods'
-  records: Fields[]
-  discountType: string
-  chargeType: string
-}
 export interface ImageBlock {
   type: 'image'
   url: string
@@ -19,7 +13,7 @@ export interface ImageBlock {
   /** "h5" for a web page, "rn" for a call to the host app. */
   linkType: string
 }
-export type PromotionBlock = ImageBlock | GoodsBlock | {type: 'text'; html: string}
+export type PromotionBlock = ImageBlock | {type: 'goods'; goods: PromotedGoods[]} | {type: 'text'; html: string}
 
 export interface PromotionPage {
   title: string
@@ -66,13 +60,14 @@ function parseBlock(block: Fields): PromotionBlock | undefined {
       }
     case 'modeTxt':
       return {type: 'text', html: getItemText(block, 'modeTxtValue')}
-    case 'modeGoods':
-      return {
-        type: 'goods',
-        records: parseRecords(findItem(block, 'modeGoodsItemInfo')?.itemArray),
+    case 'modeGoods': {
+      const defaults = {
         discountType: getItemText(block, 'modeGoodsPromotionType'),
         chargeType: getItemText(block, 'modeGoodsGoodsType'),
       }
+      const records = parseRecords(findItem(block, 'modeGoodsItemInfo')?.itemArray)
+      return {type: 'goods', goods: records.map(record => toPromotedGoods(record, defaults)).filter(isDefined)}
+    }
     default:
       return undefined
   }

@@ -4,17 +4,22 @@ import {isForSale} from '../../core/goods/parseOffers'
 import {toGoods} from '../../core/goods/toGoods'
 import type {Goods, Price} from '../../core/goods/types'
 import type {Amount} from '../../core/types'
-import type {GoodsBlock} from './parsePromotionPage'
 
 export interface PromotedGoods extends Goods {
   /** Whether the plan has a card on the screen. All others are sold only in the sheet. */
   isFeatured: boolean
 }
 
+/** Values for the plans of a block that don't set their own. */
+interface BlockDefaults {
+  discountType: string
+  chargeType: string
+}
+
 /** Converts a plan of a promotion to an offer. Returns undefined if the plan can't be sold. */
 export function toPromotedGoods(
   record: Record<string, unknown>,
-  {discountType, chargeType}: Pick<GoodsBlock, 'discountType' | 'chargeType'>,
+  {discountType, chargeType}: BlockDefaults,
 ): PromotedGoods | undefined {
   const details = toRecord(record.goodsSpec)
   const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...details}

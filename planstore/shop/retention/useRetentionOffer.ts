@@ -11,7 +11,7 @@ import {planChanges} from '../../core/planChanges'
 import {getPromoteGoods, pickDeviceFields} from '../../core/services/goods'
 import {getDisplayResultNew} from '../../core/services/resources'
 import type {Device} from '../../core/types'
-import {getOfferWindow} from './getOfferWindow'
+import {getWindowStart, OFFER_WINDOW_MS} from './getWindowStart'
 
 export const RETENTION_SCENE = 'GOODS_RETAIN_POPUP_PROMOTE'
 /** Users are divided into groups by the server. Only this one gets retention offers. */
@@ -24,9 +24,6 @@ interface RetentionOfferOptions {
   enterFrom: string
   /** Whether the shop was opened for payment outside the App Store. */
   isWithoutAppStore: boolean
-  /** Grade and number of cameras selected in the shop, which the offer must match. */
-  grade: string | undefined
-  cameras: number
 }
 
 export interface RetentionOffer {
@@ -37,11 +34,7 @@ export interface RetentionOffer {
   uid: unknown
 }
 
-async function fetchRetentionOffers({
-  devices,
-  enterFrom,
-  isWithoutAppStore,
-}: Pick<RetentionOfferOptions, 'devices' | 'enterFrom' | 'isWithoutAppStore'>) {
+async function fetchRetentionOffers({devices, enterFrom, isWithoutAppStore}: Omit<RetentionOfferOptions, 'isReady'>) {
   const {deviceId, channelId, productId} = devices[0] ?? {}
   const {appleFlag, supportApplePromotion, isNewAppleId} = getAppStoreState({isWithoutAppStore})
   const [display, promoted] = await Promise.all([
@@ -70,23 +63,16 @@ async function fetchRetentionOffers({
 }
 
 /** Manages the retention offer, which is shown to users who leave the shop without buying. */
-export function useRetentionOffer({
-  isReady,
-  devices,
-  enterFrom,
-  isWithoutAppStore,
-  grade,
-  cameras,
-}: RetentionOfferOptions) {
+export function useRetentionOffer({isReady, devices, enterFrom, isWithoutAppStore}: RetentionOfferOptions) {
   const navigation = useNavigation()
   const [fetched, setFetched] = useState<Awaited<ReturnType<typeof fetchRetentionOffers>>>()
+  /** Stays defined after the popup has closed, because it shows the offer until it has slid out. */
   const [offer, setOffer] = useState<RetentionOffer>()
-  const [isVisible, setVisible] = useState(false)
-  /** Whether to stop showing the offer, for example because the user has declined it. */
-  const [isOver, setOver] = useState(false)
+  /** "over" once the offer must not be shown again, for example because the user has declined it. */
+  const [status, setStatus] = useState<'unused' | 'visible' | 'over'>('unused')
 
   const fetchOffers = useEffectEvent(() => {
-    if (isOver) return
+    if (status === 'over') return
     // If this fails, there is just no retention offer.
     fetchRetentionOffers({devices, enterFrom, isWithoutAppStore}).then(setFetched, () => undefined)
   })
@@ -94,34 +80,31 @@ export function useRetentionOffer({
     if (isReady) fetchOffers()
   }, [isReady])
 
-  function close() {
-    setVisible(false)
-    setOver(true)
-  }
-  const closeFromEffect = useEffectEvent(close)
-  useEffect(() => navigation.addListener('blur', () => closeFromEffect()), [navigation])
+  useEffect(() => navigation.addListener('blur', () => setStatus('over')), [navigation])
   // A payment result in another container doesn't blur this screen, so close the offer when a plan changes, too.
-  useEffect(() => planChanges.subscribe(() => closeFromEffect()), [])
+  useEffect(() => planChanges.subscribe(() => setStatus('over')), [])
 
-  /** Shows the offer instead of leaving the shop. Returns false if there is none to show. */
-  function show(): boolean {
+  /**
+   * Shows the offer for the grade and number of cameras that are selected in the shop, instead of leaving it. Returns
+   * false if there is none to show.
+   */
+  function show({grade, cameras}: {grade: string | undefined; cameras: number}): boolean {
     const goods = fetched?.offers.find(
       candidate => isSameGrade(candidate.grade, grade) && candidate.allowDeviceNumber === cameras,
     )
-    if (isOver || !goods) return false
+    if (status === 'over' || !goods) return false
 
     const {goodsBackRecallModalVisibleTime: startTimesByUser} = readStore().vasGoodsDataCache
-    const now = Date.now()
-    const offerWindow = getOfferWindow(startTimesByUser?.[session.userId], now)
-    if (!offerWindow) return false
+    const startedAt = getWindowStart(startTimesByUser?.[session.userId], Date.now())
+    if (!startedAt) return false
     dispatch.vasGoodsDataCache.update({
-      goodsBackRecallModalVisibleTime: {...startTimesByUser, [session.userId]: offerWindow.startedAt},
+      goodsBackRecallModalVisibleTime: {...startTimesByUser, [session.userId]: startedAt},
     })
 
-    setOffer({goods, expiresAt: now + offerWindow.left, uid: fetched?.uid})
-    setVisible(true)
+    setOffer({goods, expiresAt: startedAt + OFFER_WINDOW_MS, uid: fetched?.uid})
+    setStatus('visible')
     return true
   }
 
-  return {offer, isVisible, show, close}
+  return {offer, isVisible: status === 'visible', show, close: () => setStatus('over')}
 }

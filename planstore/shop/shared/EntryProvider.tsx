@@ -1,8 +1,4 @@
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
-import {LayerPortal} from '@app/ui/LayerPortal'
-import {useIsFocused} from '@react-navigation/native'
-import {type ReactNode, use, useState} from 'react'
-import {SpinnerOverlay} from '../../common/SpinnerOverlay'
+import {type ReactNode, use} from 'react'
 import type {ChargeType, Device, Environment} from '../../core/types'
 import {GoodsContext, type GoodsRoutes} from './useGoodsContext'
 
@@ -16,7 +12,7 @@ interface EntryProviderProps {
   children: ReactNode
 }
 
-/** Provides the views of a goods screen with their context, and shows the screen's loading overlay. */
+/** Provides the views of a goods screen with their context. */
 export function EntryProvider({
   chargeType = 'vipStrategy',
   environment,
@@ -26,19 +22,10 @@ export function EntryProvider({
   children,
 }: EntryProviderProps) {
   const outerContext = use(GoodsContext)
-  const {colors} = usePluginTheme()
-  const [isLoading, setLoading] = useState(false)
-  // Hide the loading overlay when the screen loses focus, so that it doesn't cover the next one.
-  const isFocused = useIsFocused()
   const routes = {...outerContext?.routes, ...routesMap}
   return (
-    <GoodsContext value={{chargeType, environment, enterFrom: enter_from, routes, entryDevice, setLoading}}>
+    <GoodsContext value={{chargeType, environment, enterFrom: enter_from, routes, entryDevice}}>
       {children}
-      {isLoading && isFocused && (
-        <LayerPortal>
-          <SpinnerOverlay background={colors.c43_50} />
-        </LayerPortal>
-      )}
     </GoodsContext>
   )
 }

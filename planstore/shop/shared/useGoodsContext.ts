@@ -28,8 +28,6 @@ export interface GoodsContextValue {
   routes: GoodsRoutes
   /** Camera that the screen was opened for. */
   entryDevice?: Device | undefined
-  /** Shows or hides the loading overlay, which covers the screen until it has content. */
-  setLoading(isLoading: boolean): void
 }
 
 export const GoodsContext = createContext<GoodsContextValue | undefined>(undefined)

@@ -4,7 +4,7 @@ import {type GoodsRoutes, useGoodsContext} from './useGoodsContext'
 type RouteKey = Exclude<keyof GoodsRoutes, 'PayCheckResult'>
 
 /** Returns a function that opens one of the goods screen's routes. The route's own parameters override `params`. */
-export function useOpenGoodsRoute(): (routeKey: RouteKey, params?: object, how?: 'replace') => void {
+export function useOpenGoodsRoute(): (routeKey: RouteKey, params?: object, how?: 'push' | 'replace') => void {
   const {routes} = useGoodsContext()
   const go = useNavigate()
   return (routeKey, params, how) => {

@@ -35,19 +35,18 @@ async function fetchDeviceDetails(devices: Device[]): Promise<Device[]> {
  * fetched the server's data. Calls of `fetchDetails` share one request, which is sent again only after a failure.
  */
 export function useSelectedDevices(params: RouteDeviceParams): {devices: Device[]; fetchDetails(): Promise<Device[]>} {
-  const [routeDevices] = useState(() => parseRouteDevices(params))
-  const [devices, setDevices] = useState(routeDevices)
+  const [devices, setDevices] = useState(() => parseRouteDevices(params))
   const detailsRequest = useRef<Promise<Device[]>>(undefined)
 
   async function requestDetails() {
     try {
-      const detailedDevices = await fetchDeviceDetails(routeDevices)
+      const detailedDevices = await fetchDeviceDetails(devices)
       setDevices(detailedDevices)
       return detailedDevices
     } catch (failure) {
       reportError(failure)
       detailsRequest.current = undefined
-      return routeDevices
+      return devices
     }
   }
   function fetchDetails() {

@@ -35,15 +35,14 @@ export interface GuideSheetProps {
   }
   /** Analytics IDs of the two buttons. */
   elementIds: {next: string; close: string}
-  disabled?: boolean
-  onFinish(): void
+  /** Called when the user closes the sheet or finishes the last page. */
   onClose(): void
 }
 
 const IMAGE_ASPECT_RATIO = 375 / 338
 
 /** Sheet that introduces a feature in several pages, each with images that advance automatically. */
-export function GuideSheet({visible, pages, colors, elementIds, disabled, onFinish, onClose}: GuideSheetProps) {
+export function GuideSheet({visible, pages, colors, elementIds, onClose}: GuideSheetProps) {
   const {width, height} = useWindowDimensions()
   const insets = useSafeAreaInsets()
   const [pageIndex, setPageIndex] = useState(0)
@@ -58,7 +57,7 @@ export function GuideSheet({visible, pages, colors, elementIds, disabled, onFini
   }
   function showNextPage() {
     const isLastPage = pageIndex === pages.length - 1
-    if (isLastPage) onFinish()
+    if (isLastPage) onClose()
     else showPage(pageIndex + 1)
   }
   // Limit the height, or the images would leave no room for the texts and the button on a wide screen.
@@ -114,7 +113,6 @@ export function GuideSheet({visible, pages, colors, elementIds, disabled, onFini
         <SheetButton
           label={page.button || t('common_next')}
           look={{text: colors.onBrand, fill: colors.brand, radius: 22, height: 44, fontSize: 15}}
-          disabled={disabled}
           elementId={elementIds.next}
           onPress={showNextPage}
         />

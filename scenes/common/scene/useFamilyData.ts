@@ -24,9 +24,10 @@ interface FamilyDataOptions<T> {
   failedText?: string | undefined
   /** Called when data from the cache or the server is shown. */
   onShown?(from: 'cache' | 'network'): void
-  /** Called when the server has responded. If the request fails, `onFailed` is called instead. */
+  /** Called after each request for the data, even if it has failed. */
+  onSettled?(): void
+  /** Called after `onSettled` if the request succeeded. */
   onLoaded?(): void
-  onFailed?(): void
 }
 
 export interface FamilyData<T> extends Pick<Load<T>, 'reload' | 'refetch' | 'change' | 'verifyChange'> {
@@ -75,9 +76,10 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
     onLoaded(value) {
       if (value === null) return
       source.onShown?.('network')
+      source.onSettled?.()
       source.onLoaded?.()
     },
-    onFailed: source.onFailed,
+    onFailed: source.onSettled,
   })
 
   async function showCached(show: ShowData<T>) {

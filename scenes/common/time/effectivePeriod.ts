@@ -20,15 +20,12 @@ const parseTime = (text: string): Time => {
 }
 export const formatClock = (time: Time): string => time.map(padZero).join(':')
 
-/**
- * Converts a stored period to local time. `offset` is in minutes east of UTC. All-day periods and the unchanged default
- * are already stored in local time.
- */
-export function toLocalPeriod(period: EffectivePeriod, offset: number = getStoredTimeOffset()): LocalPeriod {
+/** Converts a stored period to local time. All-day periods and the unchanged default are already stored in local time. */
+export function toLocalPeriod(period: EffectivePeriod): LocalPeriod {
   const {timeType = PeriodType.WholeDay, type} = period
   const isUnchangedDefault = type === 'add'
   const isInLocalTime = isUnchangedDefault || timeType === PeriodType.WholeDay
-  const shift = isInLocalTime ? 0 : offset
+  const shift = isInLocalTime ? 0 : getStoredTimeOffset()
   // Missing fields don't restrict the period.
   const days = (period.week || wholeWeek.week).split(',').map(Number)
   const begin = parseTime(period.beginTime || wholeWeek.beginTime)
@@ -41,11 +38,9 @@ export function toLocalPeriod(period: EffectivePeriod, offset: number = getStore
   }
 }
 
-export function toStoredPeriod(
-  {timeType, days, begin, end}: LocalPeriod,
-  offset: number = getStoredTimeOffset(),
-): EffectivePeriod {
+export function toStoredPeriod({timeType, days, begin, end}: LocalPeriod): EffectivePeriod {
   if (timeType === PeriodType.WholeDay) return {timeType, week: days.join(','), beginTime: '00:00', endTime: '23:59'}
+  const offset = getStoredTimeOffset()
   const shiftedDays = shiftDays(days, begin, -offset)
   // Shifting may turn Saturday into Sunday, so sort shifted days. Others stay in the order of selection.
   const storedDays = offset === 0 ? shiftedDays : sortDays(shiftedDays)

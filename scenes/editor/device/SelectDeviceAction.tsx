@@ -31,7 +31,7 @@ export function SelectDeviceAction({navigation, route: {params}}: SceneScreenPro
       title={t('smart_scene_how_to_act')}
       device={deviceInfo}
       load={load}
-      isEmpty={!items.length && !channels.length}
+      hasRows={items.length > 0 || channels.length > 0}
       emptyContent={
         // The agent proposed this device, so there is no device list to go back to. Offer one here.
         isAgentInnerRN && (

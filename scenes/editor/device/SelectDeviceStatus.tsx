@@ -57,7 +57,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
       title={t('smart_scene_add_statue_device_statue_title')}
       device={deviceInfo}
       load={load}
-      isEmpty={!states.length}
+      hasRows={states.length > 0}
       confirm={{disabled: !firstChosenKey, elementId: 'custom_selectDeviceStatusSave_17b870', onPress: confirm}}
     >
       <OptionCard>

@@ -57,7 +57,7 @@ export function SelectDeviceTrigger({navigation, route: {params}}: SceneScreenPr
       title={t('select_device_condition')}
       device={deviceInfo}
       load={load}
-      isEmpty={!items.length && !channels.length}
+      hasRows={items.length > 0 || channels.length > 0}
       confirm={{
         disabled: !getValidKeys(chosen.properties).length,
         elementId: 'custom_selectDeviceTrigger_Save_000003',

@@ -1,11 +1,10 @@
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {SortableList} from '@app/ui/SortableList'
 import {SwipeRow} from '@app/ui/SwipeRow'
 import {type ReactNode, startTransition, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
-import {SwipeDeleteButton} from '../../common/page/SwipeDeleteButton'
+import {SwipeDeleteButton, useDeleteSwipe} from '../../common/page/SwipeDeleteButton'
 import {getRowKey} from './editedRows'
 
 interface Row {
@@ -78,15 +77,12 @@ function SortableRows<R extends Row>({rows, renderRow, onDragStart, onReorder}: 
   )
 }
 
-const DELETE_BUTTON_WIDTH = 75
-
 type SwipeableRowsProps<R> = Pick<EditableRowsProps<R>, 'rows' | 'renderRow' | 'onDelete'> & {deleteElementId: string}
 
 function SwipeableRows<R extends Row>({rows, renderRow, deleteElementId, onDelete}: SwipeableRowsProps<R>) {
-  const {isRTL} = usePluginTheme()
   /** Key of the row whose delete button is visible, or an empty string. */
   const [openKey, setOpenKey] = useState('')
-  const openWidth = onDelete ? DELETE_BUTTON_WIDTH : 0
+  const swipe = useDeleteSwipe(onDelete !== undefined)
   return (
     <View style={styles.group}>
       {rows.map((row, index) => {
@@ -94,8 +90,7 @@ function SwipeableRows<R extends Row>({rows, renderRow, deleteElementId, onDelet
         return (
           <SwipeRow
             key={key}
-            leftOpenValue={isRTL ? openWidth : 0}
-            rightOpenValue={isRTL ? 0 : -openWidth}
+            {...swipe}
             open={key === openKey}
             onOpenChange={isOpen => setOpenKey(isOpen ? key : '')}
             hidden={onDelete && <SwipeDeleteButton elementId={deleteElementId} onPress={() => onDelete(row)} />}

@@ -12,9 +12,9 @@ import {getActionSummary} from '../rules/getActionSummary'
  * on or off, or runs a manual scene.
  */
 export function NonDeviceActionBody({item}: {item: NonDeviceAction}) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const familyName = useApp(app => getScreenFamily(app).familyName)
-  const homeName = displayText(formatFamilyName(familyName, isRTL))
+  const homeName = displayText(formatFamilyName(familyName))
   const {icon, title, subIcon, subtitle} = getActionSummary(item, homeName)
   return (
     <Flex style={styles.body}>

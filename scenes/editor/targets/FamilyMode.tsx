@@ -5,7 +5,7 @@ import {type HomeActionProps, HomeActionScreen} from './HomeActionScreen'
 
 /** Screen for an action that changes the home mode. */
 export function FamilyMode(props: HomeActionProps) {
-  const title = useApp(app => formatFamilyName(getScreenFamily(app).familyName, app.isRTL))
+  const title = useApp(app => formatFamilyName(getScreenFamily(app).familyName))
   return (
     <HomeActionScreen
       {...props}

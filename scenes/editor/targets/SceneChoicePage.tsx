@@ -1,13 +1,9 @@
 import type {BottomConfirmButtonProps} from '@app/kits/scene/BottomConfirmButton'
-import {EmptyView} from '@app/kits/scene/EmptyView'
-import {NetworkErrorView} from '@app/kits/scene/NetworkErrorView'
 import {t} from '@app/runtime/i18n/t'
 import type {Load} from '@app/runtime/screen/useLoad'
 import type {ReactNode} from 'react'
-import {StyleSheet} from 'react-native'
+import {LoadedPage} from '../../common/page/LoadedPage'
 import {OptionCard} from '../../common/page/OptionCard'
-import {TitledPage} from '../../common/page/TitledPage'
-import {getVelariImageUri} from '../../core/images'
 import type {SceneChoice} from './useSceneChoices'
 
 interface SceneChoicePageProps {
@@ -20,30 +16,16 @@ interface SceneChoicePageProps {
 }
 
 /** Screen layout for choosing the scene that an action refers to. */
-export function SceneChoicePage({title, tip, scenes, confirm, renderScene}: SceneChoicePageProps) {
-  const {status, data = [], reload} = scenes
-  const hasRows = status === 'ready' && data.length > 0
+export function SceneChoicePage({scenes, renderScene, ...page}: SceneChoicePageProps) {
+  const {data = []} = scenes
   return (
-    <TitledPage
-      title={title}
-      tip={tip}
-      loading={status === 'loading'}
-      confirm={hasRows ? confirm : undefined}
-      extendsToBottom={!hasRows}
+    <LoadedPage
+      {...page}
+      load={scenes}
+      hasRows={data.length > 0}
+      placeholder={{emptyText: t('smart_scene_main_scene_empty')}}
     >
-      {hasRows && <OptionCard>{data.map((scene, index) => renderScene(scene, index === data.length - 1))}</OptionCard>}
-      {status === 'ready' && !hasRows && (
-        <EmptyView
-          emptyImage={getVelariImageUri('common_pic_smart')}
-          content={t('smart_scene_main_scene_empty')}
-          style={styles.fill}
-        />
-      )}
-      {status === 'failed' && <NetworkErrorView onRefresh={() => void reload()} style={styles.fill} />}
-    </TitledPage>
+      <OptionCard>{data.map((scene, index) => renderScene(scene, index === data.length - 1))}</OptionCard>
+    </LoadedPage>
   )
 }
-
-const styles = StyleSheet.create({
-  fill: {flexGrow: 1},
-})

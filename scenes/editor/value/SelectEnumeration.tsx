@@ -1,11 +1,11 @@
+import {t} from '@app/runtime/i18n/t'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {useState} from 'react'
+import {LoadedPage} from '../../common/page/LoadedPage'
 import {OptionCard} from '../../common/page/OptionCard'
 import {OptionRow} from '../../common/page/OptionRow'
-import {TitledPage} from '../../common/page/TitledPage'
 import type {SceneScreenProps} from '../../core/routes'
 import {fetchDeviceTriggers} from '../device/fetchDeviceTriggers'
-import {LoadStatusView} from '../device/LoadStatusView'
 import {getCapabilities, getValueDescription} from '../rules/capabilities'
 import {handBackValue} from './handBackValue'
 
@@ -30,29 +30,26 @@ export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) 
     })
   }
 
-  const canConfirm = load.status === 'ready' && values.length > 0
   return (
-    <TitledPage
+    <LoadedPage
       title={title}
-      loading={load.status === 'loading'}
-      extendsToBottom={!values.length}
-      confirm={canConfirm ? {disabled: !chosen, elementId: 'SelectEnumeration_9sdfd3', onPress: confirm} : undefined}
+      load={load}
+      hasRows={values.length > 0}
+      placeholder={{emptyImage: 'emptyDevice', emptyText: t('smart_scene_device_nothing_to_choose')}}
+      confirm={{disabled: !chosen, elementId: 'SelectEnumeration_9sdfd3', onPress: confirm}}
     >
-      <LoadStatusView load={load} isEmpty={!values.length} />
-      {load.status !== 'failed' && (
-        <OptionCard role="radiogroup">
-          {values.map((value, index) => (
-            <OptionRow
-              key={value.enumeration}
-              item={{title: value.title ?? '', value: value.enumeration}}
-              checked={value === chosen}
-              contentDivider={index < values.length - 1}
-              elementId="custom_deviceStatusItem_6fea0e"
-              onPress={setSelectedValue}
-            />
-          ))}
-        </OptionCard>
-      )}
-    </TitledPage>
+      <OptionCard role="radiogroup">
+        {values.map((value, index) => (
+          <OptionRow
+            key={value.enumeration}
+            item={{title: value.title ?? '', value: value.enumeration}}
+            checked={value === chosen}
+            contentDivider={index < values.length - 1}
+            elementId="custom_deviceStatusItem_6fea0e"
+            onPress={setSelectedValue}
+          />
+        ))}
+      </OptionCard>
+    </LoadedPage>
   )
 }

@@ -84,7 +84,6 @@ export function NextGuide(options: HighlightOptions) {
         pages={guide.pageList.map(toGuidePage)}
         colors={colors}
         elementIds={elementIds}
-        onFinish={() => finish(guide)}
         onClose={() => finish(guide)}
       />
     )

@@ -3,13 +3,10 @@ import {StyleSheet} from 'react-native'
 import {tintColor} from '../../common/scene/tintColor'
 import {useApp} from '../../core/appModel'
 import {getVelariImageUri} from '../../core/images'
-import type {ArmedExecuteStatus} from '../../core/services/armedServices'
-import {formatLastExecution} from './formatLastExecution'
 
 /** Bar that shows when the home was last armed or disarmed. A tap opens the log. */
-export function ArmExecutionBar({status, onPress}: {status: ArmedExecuteStatus; onPress(): void}) {
+export function ArmExecutionBar({text, onPress}: {text: string | undefined; onPress(): void}) {
   const imageFlipStyle = useApp(app => app.imageFlipStyle)
-  const text = formatLastExecution(status)
   if (!text) return null
   return (
     <TouchableView elementId="recommend_onclickExecutionLogBtn_abc003" onPress={onPress} style={styles.bar}>

@@ -47,8 +47,7 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
     requestData: async familyId => toHomeModeCardData(await getArmedCfg({familyId})),
     parseData: data => parseRecord(data as HomeModeCardData),
   })
-  // `displayedExecution` may come from the cache, `lastExecution` only from the server.
-  const {lastExecution, displayedExecution, refetchLastExecution} = useLastExecution()
+  const {value: lastExecution, refetch: refetchLastExecution} = useLastExecution()
   const refresh = () => {
     void refetch()
     void refetchLastExecution()
@@ -65,7 +64,7 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
     else Toast.info(t('smart_recommendation_schedule_home_member_edit_toast'))
   }
   const rowProps = {
-    lastExecution,
+    lastExecution: lastExecution?.execution,
     lastActivated,
     onConfigure: configure,
     onRun: setLastActivated,
@@ -74,9 +73,7 @@ export function HomeModeCard({navigation, hideErrors}: HomeModeCardProps) {
   const hasFailed = status === 'failed' && !cardData
   return (
     <View style={styles.card}>
-      {displayedExecution && (
-        <ArmExecutionBar status={displayedExecution} onPress={() => navigation.push(executionLog, {familyId})} />
-      )}
+      <ArmExecutionBar text={lastExecution?.text} onPress={() => navigation.push(executionLog, {familyId})} />
       {cardData?.sceneEnable === 'enable' && (
         <View style={[styles.modes, {backgroundColor: colors.c54_50}]}>
           <HomeModeRow mode="armed" sceneId={cardData.armSceneId} sceneName={cardData.armName} {...rowProps} />

@@ -56,13 +56,12 @@ export function HomeModeRow({
   const name = sceneName || t(defaultName)
   const configure = () => onConfigure(sceneId, name)
   const send = () => runHomeMode({familyId: readApp().familyId, mode, sceneId, lastExecution})
-  const {status, run} = useRun(send, {
-    statusAfterFailure: 'error',
-    onNothingToRun: () => showEmptySceneDialog(configure),
-  })
-  function activate() {
+  const {status, run} = useRun(send, {statusAfterFailure: 'error'})
+  async function activate() {
     onRun(mode)
-    void run().then(onRunEnd)
+    const {outcome} = await run()
+    if (outcome === 'nothingToRun') showEmptySceneDialog(configure)
+    onRunEnd()
   }
   // Once the user has activated the other mode, this one can be activated again at any time, and its button no longer
   // shows the progress or success of its last run. A failure stays visible.

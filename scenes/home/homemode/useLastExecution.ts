@@ -1,26 +1,21 @@
-import {serverNow} from '@app/runtime/request/requestTime'
 import {useFamilyData} from '../../common/scene/useFamilyData'
 import {type ArmedExecuteStatus, QueryArmedExecuteStatus} from '../../core/services/armedServices'
+import {formatLastExecution} from './formatLastExecution'
 
 /** Loads when and how the home was last armed or disarmed. */
-export function useLastExecution() {
-  const {value, refetch} = useFamilyData({
+export const useLastExecution = () =>
+  useFamilyData({
     // Cached so that `ArmExecutionBar` appears immediately. If it appeared late, it would shift the buttons below, and
     // the user might tap the wrong mode.
     key: 'RN_Recommend_Data_FamilyId_ArmStatus',
     requestData: familyId => QueryArmedExecuteStatus({familyId}),
-    parseData: (status, _familyId, source) => ({
-      ...(status as ArmedExecuteStatus),
-      // Forces a re-render when the date or the time zone changes, as both affect the displayed time.
-      midnight: new Date(serverNow()).setHours(0, 0, 0, 0),
-      isFromServer: source === 'network',
-    }),
+    parseData(response, _familyId, source) {
+      const execution = response as ArmedExecuteStatus
+      return {
+        // Formatted on each load, because the text depends on the date and the time zone.
+        text: formatLastExecution(execution),
+        // Undefined until the server has responded, because the home may have been armed since its status was cached.
+        execution: source === 'network' ? execution : undefined,
+      }
+    },
   })
-  return {
-    /** Undefined until the server has responded, because the home may have been armed since it was cached. */
-    lastExecution: value?.isFromServer ? value : undefined,
-    /** For display only: the cached value until the server has responded. */
-    displayedExecution: value,
-    refetchLastExecution: refetch,
-  }
-}

@@ -1,9 +1,8 @@
 import {ListView, Text} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
-import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {SwipeDeleteButton} from '../../common/page/SwipeDeleteButton'
+import {SwipeDeleteButton, useDeleteSwipe} from '../../common/page/SwipeDeleteButton'
 import type {SceneInfo} from '../../core/types'
 import {AddToSiriButton} from './AddToSiriButton'
 import {SceneItem, type SceneItemProps} from './SceneItem'
@@ -24,7 +23,6 @@ export interface SceneCardProps extends Omit<SceneItemProps, 'item'> {
 
 const GAP = 12
 const ROW_HEIGHT = 70 + GAP
-const SWIPE_WIDTH = 75
 
 /** Manual scenes, followed by automations. Each row can be swiped to reveal its delete button. */
 export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneCardProps}) {
@@ -64,10 +62,9 @@ interface SectionProps {
 }
 
 function Section({title, data, cards, isClosed, onRowOpen, children}: SectionProps) {
-  const {isRTL} = usePluginTheme()
   const {deleteId, canSwipe = true, showDeleteModal, onAddToSiri, ...itemProps} = cards
+  const swipe = useDeleteSwipe(canSwipe)
   if (data.length === 0) return null
-  const swipeWidth = canSwipe ? SWIPE_WIDTH : 0
   return (
     <View>
       <View style={styles.header}>
@@ -84,8 +81,7 @@ function Section({title, data, cards, isClosed, onRowOpen, children}: SectionPro
         bgColor="transparent"
         ListFooterComponent={null}
         contentContainerStyle={styles.rows}
-        leftOpenValue={isRTL ? swipeWidth : 0}
-        rightOpenValue={isRTL ? 0 : -swipeWidth}
+        {...swipe}
         isClosed={isClosed}
         onRowOpen={onRowOpen}
         swipeGestureBegan={itemProps.checkCanEdit}

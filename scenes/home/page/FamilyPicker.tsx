@@ -92,13 +92,13 @@ interface FamilyRowProps {
 }
 
 function FamilyRow({family, selected, onPress}: FamilyRowProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const isShared = family.role !== 'owner'
   return (
     <TouchableView aria-selected={selected} onPress={onPress} style={styles.row}>
       <View style={styles.name}>
         <Text numberOfLines={1} color={selected ? colors.c10 : colors.c40} style={selected && styles.selected}>
-          {formatFamilyName(family.name, isRTL)}
+          {formatFamilyName(family.name)}
         </Text>
         {isMainland() && <FamilyTag family={family} />}
       </View>

@@ -19,7 +19,7 @@ interface FamilyTitleProps {
 
 /** Name of the current home. A tap opens the list of homes, unless that has nothing to offer. */
 export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
-  const {colors, isRTL} = usePluginTheme()
+  const {colors} = usePluginTheme()
   const hasHome = useHasHome()
   const familyName = useApp(app => app.familyName)
   const isShared = useApp(app => app.role) !== 'owner'
@@ -38,7 +38,7 @@ export function FamilyTitle({hasBack, isOpen, onOpen}: FamilyTitleProps) {
       style={[styles.block, !hasBack && styles.first]}
     >
       <Text size={20} numberOfLines={1} style={styles.name}>
-        {formatFamilyName(hasHome ? familyName : '', isRTL)}
+        {formatFamilyName(hasHome ? familyName : '')}
       </Text>
       {isShared && !isMainland() && <SharedHomeIcon />}
       {canOpen && (

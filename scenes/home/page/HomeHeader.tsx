@@ -1,7 +1,7 @@
 import {Header, Icon, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
+import {useBackGuard} from '@app/runtime/plugin/useBackGuard'
 import {useLeave} from '@app/runtime/plugin/useLeave'
-import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -36,8 +36,8 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
   const [openMenu, setOpenMenu] = useState<'families' | 'add'>()
   const logGuideTarget = useGuideTarget(`${moduleKey}_home_logBtn_4a2b3c`)
   const addGuideTarget = useGuideTarget(`${moduleKey}_home_addBtn_as023i`)
-  // Makes the phone's back button leave the screen, too. There are never unsaved changes to ask about.
-  const {back} = useLeaveGuard({edited: false, leave: useLeave()})
+  // Makes the phone's back button leave the screen, as the header's arrow does.
+  useBackGuard(useLeave())
 
   const closeMenu = () => setOpenMenu(undefined)
   function openAddMenu() {
@@ -50,7 +50,6 @@ export function HomeHeader({navigation}: {navigation: SceneNavigation}) {
         bgColor="transparent"
         noBack={!hasBack}
         leftImgStyle={imageFlipStyle}
-        onBackPress={back}
         left={<FamilyTitle hasBack={hasBack} isOpen={openMenu === 'families'} onOpen={() => setOpenMenu('families')} />}
         right={
           <View style={styles.buttons}>

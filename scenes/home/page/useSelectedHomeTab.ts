@@ -1,3 +1,4 @@
+import {useOnChange} from '@app/ui/useOnChange'
 import {useEffect, useEffectEvent, useState} from 'react'
 import {useApp} from '../../core/appModel'
 import {HomeTab} from '../../core/homeTab'
@@ -15,13 +16,10 @@ export function useSelectedHomeTab(scrollToTop: () => void) {
     if (index !== undefined) setTab(parseTab(index))
   }
 
-  /** Launch parameter that was last applied, so that each new one is applied only once. */
-  const [appliedSubIndex, setAppliedSubIndex] = useState(subIndex)
-  if (appliedSubIndex !== subIndex) {
-    setAppliedSubIndex(subIndex)
+  useOnChange(subIndex, () => {
     // Launches that don't ask for a tab have the index 0, so keep the selected one.
     if (subIndex) selectTab(subIndex)
-  }
+  })
   useHomeMessages({tabChange: ({subIndex}) => selectTab(subIndex)})
 
   const toTop = useEffectEvent(scrollToTop)

@@ -18,7 +18,6 @@ export interface RunResult {
 interface Options {
   /** Button state after the request was refused or lost. */
   statusAfterFailure: 'none' | 'error'
-  onNothingToRun?: (() => void) | undefined
   /** Called when the button returns to idle after showing a result. */
   onIdle?: (() => void) | undefined
 }
@@ -33,7 +32,7 @@ const statusByOutcome: Record<RunOutcome, RunStatus> = {
 }
 
 /** Runs a scene. The status is `loading`, then shows the result for a few seconds, then returns to `none`. */
-export function useRun(send: () => Promise<RunOutcome>, {statusAfterFailure, onNothingToRun, onIdle}: Options) {
+export function useRun(send: () => Promise<RunOutcome>, {statusAfterFailure, onIdle}: Options) {
   const [status, setStatus] = useState<RunStatus>('none')
   const startRequest = useRaceGuard()
   const returnToIdle = useEffectEvent(() => {
@@ -55,7 +54,6 @@ export function useRun(send: () => Promise<RunOutcome>, {statusAfterFailure, onN
     const resultStatus = outcome === 'requestFailed' ? statusAfterFailure : statusByOutcome[outcome]
     // Only the newest run updates the button.
     if (isNewest()) setStatus(resultStatus)
-    if (outcome === 'nothingToRun') onNothingToRun?.()
     return result
   }
   return {status, run}

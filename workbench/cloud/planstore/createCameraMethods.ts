@@ -11,7 +11,7 @@ import {
   toPlanRecord,
 } from './planRecords'
 import {toLegacyGoodsRecord} from './toGoodsRecord'
-import {DAY_MS, type Offer, type Plan, type Shop} from './types'
+import type {Offer, Plan, Shop} from './types'
 
 /** Whether an offer only differs from a renewing plan by covering more cameras. */
 const isForMoreCameras = (offer: Offer, plan: Plan) =>
@@ -48,16 +48,6 @@ export function createCameraMethods(shop: Shop): Methods {
     if (plan.lenses.length) plan.endsAt ??= Date.now() + plan.serviceTime * 1000
   }
 
-  function getFreePlanOffer(data: Fields) {
-    const {key, sampleData} = getLens(shop, data)
-    const {free} = sampleData
-    const isPaying = shop.plans.some(({lenses, renews, orderNo}) => renews && orderNo && lenses.includes(key))
-    if (!free || isPaying) return {canFree: false, freeRenewGoodsList: []}
-    const {grade, days, more} = free
-    const specObject = {level: grade, channelNum: 1, serviceTime: (days * DAY_MS) / 1000}
-    return {canFree: true, freeGoodsInfo: {specObject}, freeRenewGoodsList: [], ...more}
-  }
-
   /** Returns the plan that the camera could join after an upgrade, and the offers for that upgrade. */
   function getPlanToJoin(data: Fields) {
     const lens = getLens(shop, data)
@@ -92,7 +82,6 @@ export function createCameraMethods(shop: Shop): Methods {
         .filter(lens => lens !== undefined)
         .map(lens => toLensRecord(shop, lens)),
     }),
-    'vas.protect.MultiFreeStrategyDetail': getFreePlanOffer,
     'vas.protect.GetUpgradeStrategyInfo': getPlanToJoin,
     'vas.protect.PurchasePopCheck': () => ({reason: shop.settings.purchaseReason}),
     'vas.protect.StrategyBindDevice': bind,

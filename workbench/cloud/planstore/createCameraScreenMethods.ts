@@ -16,7 +16,6 @@ const getDeviceId = ({deviceId}: Fields) => String(deviceId)
 export function createCameraScreenMethods(shop: Shop): Methods {
   const upgradedCameras = new Set<string>()
   const camerasWithOperatorPlan = new Set<string>()
-  const today = dayjs().format('YYYY-MM-DD')
 
   function getOperatorPlan(data: Fields) {
     const deviceId = getDeviceId(data)
@@ -39,6 +38,7 @@ export function createCameraScreenMethods(shop: Shop): Methods {
 
   /** Returns how many recordings of each type a camera made on a day. Only today has recordings. */
   function getRecordingCounts({date, ...data}: Fields) {
+    const today = dayjs().format('YYYY-MM-DD')
     if (date !== today) return []
     const countsByType = recordingCountsToday[getDeviceId(data)] ?? defaultRecordingCounts
     return Object.entries(countsByType).map(([type, count]) => ({typeNumber: Number(type), typeCount: String(count)}))

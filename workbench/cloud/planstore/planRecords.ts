@@ -121,10 +121,10 @@ function getStrategyStatus(shop: Shop, lens: Lens) {
 
 /** Returns "existNotUsed" if the camera can get its first plan for free, and "using" if it uses a later free plan. */
 function getFreeStrategyStatus(shop: Shop, lens: Lens) {
-  const {free} = lens.sampleData
+  const {freeGrade, trials, hadPlan} = lens.sampleData
   const plan = getCurrentPlan(shop, lens)
-  if (!free) return ''
-  if (free.isForLaterPlan) return plan?.isFree ? 'using' : ''
+  if (!freeGrade && !trials) return ''
+  if (hadPlan) return plan?.isFree ? 'using' : ''
   return plan ? '' : 'existNotUsed'
 }
 
@@ -153,7 +153,7 @@ export function toLensDetailRecord(shop: Shop, lens: Lens): Fields {
     ...getLensPlanStatus(shop, lens),
     deviceInfo: {...toLensRecord(shop, lens), multiViewNum: lensCount, supportAiInsight: true},
     strategyList: getLensPlanRecords(shop, lens, plan ?? expiredPlan),
-    firstPeriodFree: Boolean(sampleData.free?.isForLaterPlan) && !plan?.renews,
+    firstPeriodFree: Boolean(sampleData.hadPlan && sampleData.trials) && !plan?.renews,
     fourBall: false,
     unlimitedFlowFlag: false,
     expiredTime: expiredPlan?.endsAt ? formatDay(expiredPlan.endsAt) : '',

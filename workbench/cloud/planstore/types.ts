@@ -67,23 +67,16 @@ export interface Plan {
   more?: Fields
 }
 
-/** Free plan that can be claimed for a camera. */
-export interface FreeOffer {
-  grade: Grade
-  days: number
-  /** Whether the camera has or had a plan before this one. */
-  isForLaterPlan?: boolean
-  /** Additional fields of the offer in responses. */
-  more?: Fields
-}
-
 /** Sample data of a camera besides its name and plans. */
 export interface CameraSampleData {
   /** Names of the lenses, if the camera has several and the device itself has no channels. */
   lenses?: string[]
-  /** Whether the camera once had a plan. */
+  /** Whether the camera has or had a plan before those that are offered for free. */
   hadPlan?: boolean
-  free?: FreeOffer
+  /** Grade of the free plan that the user can claim for the camera. It lasts a week. */
+  freeGrade?: Grade
+  /** Renewing plans that are offered for the camera with a free first month. */
+  trials?: Offer[]
   isShared?: boolean
   /** ID of the plan that the plan store offers to upgrade to more cameras, so that it covers this camera, too. */
   upgradablePlanId?: number

@@ -1,13 +1,7 @@
 import {PayTypeButton} from '@app/planstore/common/pay/methods/PayTypeButton'
 import {useTerms} from '@app/planstore/common/pay/terms/useTerms'
 import {DeductionCycleExplain} from '@app/planstore/common/prices/DeductionCycleExplain'
-import {
-  choices,
-  emptySelection,
-  getDurationVariants,
-  type SelectionState,
-  selectionReducer,
-} from '@app/planstore/core/goods/selection'
+import {emptySelection, type SelectionState, selectionReducer} from '@app/planstore/core/goods/selection'
 import {getSpecs} from '@app/planstore/core/goods/specs'
 import {toGoods} from '@app/planstore/core/goods/toGoods'
 import {PayType} from '@app/planstore/core/goods/types'
@@ -15,8 +9,7 @@ import {getGradeLook} from '@app/planstore/core/grades/getGradeLook'
 import {CheckoutPriceLine} from '@app/planstore/shop/checkout/CheckoutPriceLine'
 import {ShakeAgreement} from '@app/planstore/shop/checkout/ShakeAgreement'
 import {GradeChangeTabs} from '@app/planstore/shop/choose/GradeChangeTabs'
-import {OfferOptions} from '@app/planstore/shop/choose/OfferOptions'
-import {ServiceTimeGoodsCard} from '@app/planstore/shop/choose/ServiceTimeGoodsCard'
+import {GradeOffers, getGradeTabs} from '@app/planstore/shop/choose/GradeOffers'
 import {toBuyInfo} from '@app/planstore/shop/page/goodsCheckout'
 import {GoodsContext, type GoodsContextValue} from '@app/planstore/shop/shared/useGoodsContext'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
@@ -38,7 +31,6 @@ const goodsContext: GoodsContextValue = {
   environment: 'oversea',
   enterFrom: 'workbench',
   routes: {},
-  setLoading() {},
 }
 
 interface PlanCheckoutProps {
@@ -68,10 +60,7 @@ export function PlanCheckout({grade, isDark = false}: PlanCheckoutProps) {
     <GoodsContext value={goodsContext}>
       <View style={{marginHorizontal: -25, paddingVertical: 12, backgroundColor: isDark ? colors.c111 : colors.c43}}>
         <GradeChangeTabs
-          tabs={choices(planSpecs, plan, 'grade').map(value => ({
-            value: String(value),
-            label: getGradeLook('vipStrategy', String(value)).levelText,
-          }))}
+          tabs={getGradeTabs(planSpecs, plan)}
           selected={goods.grade}
           onChange={({value}) => choose('grade', value)}
           style={{
@@ -80,22 +69,7 @@ export function PlanCheckout({grade, isDark = false}: PlanCheckoutProps) {
           }}
           extroInfo={{...screenInfo, supportDescriptiveAlertLevels: ['plus', 'pro']}}
         />
-        <ServiceTimeGoodsCard
-          goodsList={getDurationVariants(plan, planSpecs)}
-          selected={goods}
-          onSelect={({serviceTime}) => choose('serviceTime', serviceTime)}
-          extroInfo={screenInfo}
-        />
-        <OfferOptions
-          specs={planSpecs}
-          selection={plan}
-          onChoose={choose}
-          screenInfo={screenInfo}
-          style={{
-            normal: {color: colors[colorNames.theme], backgroundColor: colors[colorNames.lightBkg]},
-            disabled: {color: colors[colorNames.disabledTheme], backgroundColor: colors[colorNames.disableBkg]},
-          }}
-        />
+        <GradeOffers specs={planSpecs} selection={plan} onChoose={choose} devices={[]} screenInfo={screenInfo} />
         <View style={{paddingHorizontal: 25, gap: 8}}>
           <CheckoutPriceLine buyInfo={buyInfo} isDark={isDark} themeColor={accentColor} />
           <DeductionCycleExplain goods={goods} color={textColor} markColor={isDark ? textColor : accentColor} />

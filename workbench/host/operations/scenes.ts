@@ -12,22 +12,21 @@ const sampleLocation = {
   radius: '200',
 }
 
-/** Voice shortcuts on the phone, keyed by scene ID, or by type if they have none. */
-const shortcuts = new Map<string, Shortcut>()
 const getShortcutKey = ({sceneId, type}: Shortcut) => sceneId ?? type ?? ''
 
 function saveShortcut(shortcut: Shortcut, {phone}: OperationContext) {
-  const operate = shortcuts.has(getShortcutKey(shortcut)) ? 'edit' : 'add'
-  shortcuts.set(getShortcutKey(shortcut), {...shortcut, ext: parseNestedJson(shortcut.ext as string), exist: '1'})
+  const key = getShortcutKey(shortcut)
+  const operate = phone.shortcuts.has(key) ? 'edit' : 'add'
+  phone.shortcuts.set(key, {...shortcut, ext: parseNestedJson(shortcut.ext as string), exist: '1'})
   // Send the event after the call has returned, because on a real phone the user has to confirm the shortcut first.
   setTimeout(() => phone.send('smartScene', {type: 'siriShortcutChange', operate}), 100)
 }
 
-const getShortcuts: Operation = ({list}) => ({
+const getShortcuts: Operation = ({list}, {phone}) => ({
   list: (parseNestedJson(list) as Shortcut[]).map(asked => ({
     ...asked,
     exist: '0',
-    ...shortcuts.get(getShortcutKey(asked)),
+    ...phone.shortcuts.get(getShortcutKey(asked)),
   })),
 })
 

@@ -1,21 +1,20 @@
 import {expect, test} from 'vitest'
-import {getOfferWindow} from './getOfferWindow'
+import {getWindowStart} from './getWindowStart'
 
 const HOUR = 3600 * 1000
 const DAY = 24 * HOUR
 const now = Date.UTC(2026, 0, 31)
-const newWindow = {startedAt: now, left: DAY}
 
 test('continues a window that started less than a day ago', () => {
   const startedAt = now - HOUR
-  expect(getOfferWindow(startedAt, now)).toEqual({startedAt, left: 23 * HOUR})
+  expect(getWindowStart(startedAt, now)).toBe(startedAt)
 })
 
 test.each([
   ['two days ago', now - 2 * DAY],
   ['exactly seven days ago', now - 7 * DAY],
 ])('shows no offer if the last window started %s', (_case, startedAt) => {
-  expect(getOfferWindow(startedAt, now)).toBeUndefined()
+  expect(getWindowStart(startedAt, now)).toBeUndefined()
 })
 
 test.each([
@@ -23,5 +22,5 @@ test.each([
   ['the last one started more than seven days ago', now - 7 * DAY - 1],
   ['the last one started in the future, because the clock was set back', now + HOUR],
 ])('starts a new window if %s', (_case, startedAt) => {
-  expect(getOfferWindow(startedAt, now)).toEqual(newWindow)
+  expect(getWindowStart(startedAt, now)).toBe(now)
 })

@@ -6,17 +6,17 @@ import {StyleSheet, View} from 'react-native'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {getImage} from '../../core/images/getImage'
 
-interface FreeOfferRowProps {
+interface FreeOfferCardProps {
   /** Whether the plan includes descriptive alerts. */
   hasDescriptiveAlerts: boolean
   onPress(): void
 }
 
-/** Row that offers a free plan for the camera. */
-export function FreeOfferRow({hasDescriptiveAlerts, onPress}: FreeOfferRowProps) {
+/** Card that offers a free plan for the camera. */
+export function FreeOfferCard({hasDescriptiveAlerts, onPress}: FreeOfferCardProps) {
   const {colors} = usePluginTheme()
   return (
-    <View style={styles.row}>
+    <View style={[styles.card, {backgroundColor: colors.c43}]}>
       <FastImage
         source={getImage(hasDescriptiveAlerts ? 'ai_freeStrategy' : 'con_freetrialplan')}
         resizeMode="contain"
@@ -51,7 +51,14 @@ export function FreeOfferRow({hasDescriptiveAlerts, onPress}: FreeOfferRowProps)
 }
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8},
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 15,
+    paddingVertical: 23,
+    borderRadius: 10,
+  },
   image: {width: 40, height: 40},
   texts: {flex: 1, gap: 4},
   title: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},

@@ -1,0 +1,87 @@
+import {getErrorCode} from '@app/runtime/errors/errorCode'
+import {t} from '@app/runtime/i18n/t'
+import {useLeave} from '@app/runtime/plugin/useLeave'
+import {showFailureToast} from '@app/runtime/screen/showFailureToast'
+import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
+import {useLeaveGuard} from '@app/runtime/screen/useLeaveGuard'
+import {toast} from '@app/ui/toast'
+import {useRef, useState} from 'react'
+
+interface SaveOptions {
+  /** Whether there are changes that leaving would discard. */
+  edited: boolean
+  /** Whether to ask during the save even without changes, because leaving would cancel the request. */
+  asksWhileSaving?: boolean
+  closeDelayMs?: number
+  /** Called after a save instead of leaving the screen. */
+  close?(): void
+}
+
+interface Saving<T> {
+  send(): Promise<T>
+  savedText?: string
+  /** Toast text if saving fails and the server gives no reason. */
+  failedText?: string
+  /** Whether a failure shows only `failedText`, without the server's reason. */
+  hidesReason?: boolean
+  /** Called with the result of `send`. */
+  onSaved?(result: T): void
+  /**
+   * Called after saving, to have other views refetch the changed data. Also called after a failure, as only the
+   * response may have been lost.
+   */
+  refreshOtherViews?(): void
+  /** Called if saving fails. Returns whether to close the screen anyway. */
+  onFailed?(code: number | undefined): boolean
+}
+
+/**
+ * Saves a screen's changes, shows the result in a toast and closes the screen after a success. Until the changes are
+ * saved, leaving asks for confirmation.
+ */
+export function useSave(options: SaveOptions) {
+  const leave = useLeave()
+  const {edited, asksWhileSaving = false, closeDelayMs = 1500, close = leave} = options
+  const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle')
+  const isBusy = useRef(false)
+  const closeLater = useDelayedCall(() => {
+    toast.removeAll()
+    close()
+  })
+  const hasUnsavedChanges = edited && status !== 'saved'
+  const wouldCancelSave = asksWhileSaving && status === 'saving'
+  const {back, dialog} = useLeaveGuard({edited: hasUnsavedChanges || wouldCancelSave, leave})
+
+  async function save<T>(saving: Saving<T>) {
+    // Ignore a second tap that comes before the next render.
+    if (isBusy.current) return
+    isBusy.current = true
+    setStatus('saving')
+    let result: T
+    try {
+      result = await saving.send()
+    } catch (failure) {
+      return handleFailure(failure, saving)
+    }
+    toast.info(saving.savedText ?? t('common_saved'))
+    saving.onSaved?.(result)
+    saving.refreshOtherViews?.()
+    closeAfterToast()
+  }
+
+  function handleFailure<T>(failure: unknown, {failedText, hidesReason, refreshOtherViews, onFailed}: Saving<T>) {
+    showFailureToast(failure, failedText ?? t('device_manager_save_failed'), hidesReason)
+    refreshOtherViews?.()
+    const closesAnyway = onFailed?.(getErrorCode(failure))
+    if (closesAnyway) return closeAfterToast()
+    isBusy.current = false
+    setStatus('idle')
+  }
+
+  function closeAfterToast() {
+    setStatus('saved')
+    closeLater(closeDelayMs)
+  }
+
+  return {status, save, back, dialog}
+}
