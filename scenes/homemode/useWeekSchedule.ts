@@ -42,7 +42,7 @@ async function fetchSchedule(familyId: string): Promise<Schedule | undefined> {
  */
 export function useWeekSchedule(familyId: string) {
   const [isSwitching, setSwitching] = useState(false)
-  /** Whether the last successful load returned a `planList`. Reset by `refetchOutdated`, because that list is outdated. */
+  /** Whether the last successful load returned a `planList`, and that list isn't known to be outdated. */
   const [isPlanCurrent, setPlanCurrent] = useState(false)
   const requestedAt = useRef(0)
 

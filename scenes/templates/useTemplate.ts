@@ -23,7 +23,7 @@ export interface TemplateEditor extends Pick<Load<unknown>, 'status' | 'reload'>
   dispatch: Dispatch<TemplateDraftAction>
 }
 
-/** Loads the template that a screen was opened for, with the suitable devices in the home, and holds the user's draft. */
+/** Loads the template that a screen was opened for, with the suitable devices, and holds the user's draft of it. */
 export function useTemplate(smartType: SmartType, route: TemplateScreenProps['route']): TemplateEditor {
   const [template] = useState(() => getOpenedTemplate(smartType, route))
   const [draft, dispatch] = useReducer(templateDraftReducer, template.recommendSceneType, createTemplateDraft)

@@ -17,15 +17,14 @@ interface SaveOptions {
   close?(): void
 }
 
-interface Saving<T> {
-  send(): Promise<T>
+interface Saving {
+  send(): Promise<unknown>
   savedText?: string
   /** Toast text if saving fails and the server gives no reason. */
   failedText?: string
   /** Whether a failure shows only `failedText`, without the server's reason. */
   hidesReason?: boolean
-  /** Called with the result of `send`. */
-  onSaved?(result: T): void
+  onSaved?(): void
   /**
    * Called after saving, to have other views refetch the changed data. Also called after a failure, as only the
    * response may have been lost.
@@ -52,24 +51,23 @@ export function useSave(options: SaveOptions) {
   const wouldCancelSave = asksWhileSaving && status === 'saving'
   const {back, dialog} = useLeaveGuard({edited: hasUnsavedChanges || wouldCancelSave, leave})
 
-  async function save<T>(saving: Saving<T>) {
+  async function save(saving: Saving) {
     // Ignore a second tap that comes before the next render.
     if (isBusy.current) return
     isBusy.current = true
     setStatus('saving')
-    let result: T
     try {
-      result = await saving.send()
+      await saving.send()
     } catch (failure) {
       return handleFailure(failure, saving)
     }
     toast.info(saving.savedText ?? t('common_saved'))
-    saving.onSaved?.(result)
+    saving.onSaved?.()
     saving.refreshOtherViews?.()
     closeAfterToast()
   }
 
-  function handleFailure<T>(failure: unknown, {failedText, hidesReason, refreshOtherViews, onFailed}: Saving<T>) {
+  function handleFailure(failure: unknown, {failedText, hidesReason, refreshOtherViews, onFailed}: Saving) {
     showFailureToast(failure, failedText ?? t('device_manager_save_failed'), hidesReason)
     refreshOtherViews?.()
     const closesAnyway = onFailed?.(getErrorCode(failure))

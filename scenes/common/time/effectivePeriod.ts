@@ -20,7 +20,7 @@ const parseTime = (text: string): Time => {
 }
 export const formatClock = (time: Time): string => time.map(padZero).join(':')
 
-/** Converts a stored period to local time. All-day periods and the unchanged default are already stored in local time. */
+/** Converts a stored period to local time. All-day periods and the unchanged default are already in local time. */
 export function toLocalPeriod(period: EffectivePeriod): LocalPeriod {
   const {timeType = PeriodType.WholeDay, type} = period
   const isUnchangedDefault = type === 'add'

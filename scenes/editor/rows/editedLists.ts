@@ -61,7 +61,7 @@ export function editedListsReducer<L extends Record<keyof L, Row[]>>(
       }
     }
     case 'enterEditMode':
-      // Rows also dispatch this on a long press in edit mode, where it only starts a drag.
+      // Rows also dispatch this when a long press in edit mode starts a drag.
       return editModeState ? state : {...state, editModeState: {lists, chosen: []}}
     case 'discard':
       return {...state, editModeState: undefined}
