@@ -22,7 +22,6 @@ const successView = {image: 'result_success', text: 'cloudStorageDetail.myUnenab
 const views = {
   pending: {image: undefined, text: 'payResult.pending'},
   success: successView,
-  downgrade: successView,
   // Paid, but not delivered yet.
   unship: successView,
   fail: {image: 'result_fail', text: 'payResult.failInfo'},

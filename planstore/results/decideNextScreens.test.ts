@@ -17,7 +17,7 @@ interface Payment {
 /** Returns the names of the next screen and those below it. */
 function getNextScreens({params = camera, plan, launchedFrom = ''}: Payment) {
   const payment = parsePayResultParams({payOrderNo: '9', ...params})
-  const purchasedPlan = {strategyId: 's', isPaidByResidualValue: false, hasRoomForMore: false, ...plan}
+  const purchasedPlan = {strategyId: 's', orderNo: '9', isPaidByResidualValue: false, ...plan}
   const {next, below} = decideNextScreens(payment, purchasedPlan, {enter_from: launchedFrom, params: {}})
   return {next: next.name, below: below?.map(({name}) => name)}
 }
@@ -34,8 +34,7 @@ type Case = Payment & {below: string[] | undefined}
 const trial = {...camera, isFree: 'true'}
 const upgrade = {...camera, isUpgrade: 'true', isFromUpgradePage: 'true'}
 const whileAddingCamera = {...camera, enter_from: 'user_add_device'}
-const withDueGuide = {guides: {camera, needAiAgentGuide: true, needShapeDetectionGuide: true}}
-const withDueGuideAndRoom = {...withDueGuide, hasRoomForMore: true}
+const withDueGuide = {guide: {camera, needAiAgentGuide: true, needShapeDetectionGuide: true}}
 
 test.each<[string, Case]>([
   ['a purchase above the shop', {below: shop}],
@@ -45,10 +44,6 @@ test.each<[string, Case]>([
   [
     'a trial, if it was paid with the remaining value of the old plan, above the shop',
     {params: trial, plan: {isPaidByResidualValue: true}, below: shop},
-  ],
-  [
-    'a purchase with room for more cameras above the shop, even if the agent guide is due',
-    {plan: withDueGuideAndRoom, below: shop},
   ],
 ])('shows the result of %s', (_case, {below, ...payment}) => {
   expect(getNextScreens(payment)).toEqual({next: 'vipStrategyResult', below})
@@ -71,17 +66,9 @@ test.each<[string, Case]>([
     {params: {fromMyServiceDetail: 'true'}, plan: withDueGuide, below: cameraScreen},
   ],
   [
-    "above the camera's screen after a promotion, even if the plan has room for more cameras",
-    {params: {...camera, isFromPromotion: 'true'}, plan: withDueGuideAndRoom, below: cameraScreen},
-  ],
-  [
     'above no other screen while the user is adding a camera',
     {params: whileAddingCamera, plan: withDueGuide, below: none},
   ],
-  [
-    'above no other screen while the user is adding a camera, even if the plan has room for more',
-    {params: whileAddingCamera, plan: withDueGuideAndRoom, below: none},
-  ],
-])('opens the agent guide, if it is due, %s', (_case, {below, ...payment}) => {
+])('opens the agent guide %s', (_case, {below, ...payment}) => {
   expect(getNextScreens(payment)).toEqual({next: 'AIAgentSettingGuide', below})
 })

@@ -22,36 +22,33 @@ export function decideNextScreens(
   plan: PurchasedPlan,
   launch: LaunchFields,
 ): NextScreens {
-  const {type, origin, device, params, lastRnKey: rnKey} = payment
-  // The payment and the container that shows its result may have different entry points.
-  const wasBoughtWhileAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from: payment.enterFrom})
-  const wasOpenedWhileAddingCamera = isAddDeviceFreeTrialActivate(launch)
-  const isAddingCamera = wasBoughtWhileAddingCamera || wasOpenedWhileAddingCamera
+  const {guide} = plan
+  const pageType = payment.type === 'free' ? 'free' : 'purchase'
+  const next = guide ? getGuideRoute({...guide, pageType}, launch) : getResultRoute(payment, plan)
+  const base = getBase(payment, guide)
+  // After a purchase in the shop, the container's entry point counts instead of the payment's.
+  const enter_from = base ? payment.enterFrom : launch.enter_from
+  const isAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from})
+  return {next, below: isAddingCamera ? [] : base && [base]}
+}
 
-  // Skip the agent's guide if the plan has room for more cameras, which the result screen lets the user add. In a
-  // promotion, all cameras have been selected already.
-  const canAddMoreCameras = plan.hasRoomForMore && !payment.isFromPromotion && !isAddingCamera
-  if (plan.guides?.needAiAgentGuide && !canAddMoreCameras) {
-    const {camera, needShapeDetectionGuide} = plan.guides
-    const pageType = type === 'free' ? 'free' : 'purchase'
-    const next = getGuideRoute({camera, pageType, needShapeDetectionGuide}, launch)
-    const cameraParams = {...params, isNeedShapeDetectionModal: needShapeDetectionGuide}
-    const cameraRoute = getBaseRoute({device: camera, params: cameraParams, rnKey})
-    return {next, below: wasBoughtWhileAddingCamera ? [] : [cameraRoute]}
+/** Returns the camera's screen or the plan hub. Undefined after a purchase in the shop, whose screens stay open. */
+function getBase(
+  {origin, device, params, lastRnKey: rnKey}: PayResultScreenParams,
+  guide: PurchasedPlan['guide'],
+): RouteEntry | undefined {
+  if (guide) {
+    const cameraParams = {...params, isNeedShapeDetectionModal: guide.needShapeDetectionGuide}
+    return getBaseRoute({device: guide.camera, params: cameraParams, rnKey})
   }
-
-  const next = getResultRoute(payment, plan)
-  const isFromShop = origin === undefined
-  // Only here, the container's entry point decides what stays below. Everywhere else, the payment's does.
-  if (isFromShop) return {next, below: wasOpenedWhileAddingCamera ? [] : undefined}
-  const originRoute = origin === 'hub' ? getBaseRoute({params, rnKey}) : getBaseRoute({device, params, rnKey})
-  return {next, below: wasBoughtWhileAddingCamera ? [] : [originRoute]}
+  if (!origin) return undefined
+  return origin === 'hub' ? getBaseRoute({params, rnKey}) : getBaseRoute({device, params, rnKey})
 }
 
 /** Returns the screen that shows the result of a payment. */
 function getResultRoute(payment: PayResultScreenParams, plan: PurchasedPlan): RouteEntry {
-  const {type, device, isShare, orderNo, goods} = payment
-  const {strategyId, isPaidByResidualValue} = plan
+  const {type, device, isShare, goods} = payment
+  const {strategyId, orderNo, isPaidByResidualValue} = plan
   if (type === 'free' && !isPaidByResidualValue) {
     const params = {...device, orderNo, strategyId, isNormal: false, isShare}
     return {name: 'vipStrategyFreeStrategyResult', params}

@@ -12,8 +12,6 @@ export interface ResultScreenContext {
   container: Container
   /** Closes the container. */
   exit(): void
-  /** Order number that the screen was opened with. */
-  payOrderNo: string
 }
 
 /**
@@ -22,8 +20,8 @@ export interface ResultScreenContext {
  */
 export function showNextScreens(
   screens: NextScreens,
-  {type, lastRnKey}: PayResultScreenParams,
-  {navigation, container, exit, payOrderNo}: ResultScreenContext,
+  {type, lastRnKey, orderNo: payOrderNo}: PayResultScreenParams,
+  {navigation, container, exit}: ResultScreenContext,
 ): void {
   const {next} = screens
   // Look up the starting container only now, because it may have closed during the requests.

@@ -1,5 +1,6 @@
 import {parseNumber} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
+import {fetchAppStoreAvailability} from '../core/appStore/appStore'
 import {parseOffers} from '../core/goods/parseOffers'
 import type {Goods} from '../core/goods/types'
 import {GetUpgradeGoodList} from '../core/services/goods'
@@ -41,6 +42,8 @@ export async function fetchUpgrades(
   {id, grade, serviceTime, allowDeviceNum}: PlanToUpgrade,
   passed?: PassedOffers,
 ): Promise<Upgrades | undefined> {
+  // Prices differ in the App Store. If it was unavailable at startup, check again, as it may only have been slow.
+  if (!protectModuleConfig.appleFlag) await fetchAppStoreAvailability()
   const [serverOffers, residualValue, startedAsTrial] = await Promise.all([
     GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
     fetchResidualValue(id),

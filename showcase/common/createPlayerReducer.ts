@@ -198,10 +198,8 @@ export function createPlayerReducer(config: PlayerConfig) {
           watched: player.watched + getWatchedStep(player, time, config.longestStep),
         }
       }
-      case 'slide': {
-        const time = event.part * player.duration
-        return {...player, sliding: true, position: time, reached: time}
-      }
+      case 'slide':
+        return {...player, ...toPositionFields(event.part * player.duration), sliding: true}
       case 'slideEnd':
         // Ignore the end of the drag if the video has ended or failed during the drag.
         if (!player.sliding) return player

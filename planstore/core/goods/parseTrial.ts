@@ -28,8 +28,6 @@ export type Trial = Goods & {
   benefits: OfferBenefit[]
 }
 
-const MAX_BENEFITS = 4
-
 export function parsePlanPeriod(raw: unknown): PlanPeriod {
   const {level, serviceTime, channelNum} = toRecord(raw) ?? {}
   return {
@@ -53,8 +51,6 @@ export function parseTrial(raw: Record<string, unknown>): Trial {
     title: parseString(raw.title),
     goodsIndexId: parseString(raw.goodsIndexId),
     rightInstIds: rights.map(({rightsInstId}) => parseString(rightsInstId)).filter(Boolean),
-    benefits: rights
-      .slice(0, MAX_BENEFITS)
-      .map(({text, picture}) => ({text: parseString(text), icon: parseString(picture)})),
+    benefits: rights.map(({text, picture}) => ({text: parseString(text), icon: parseString(picture)})),
   }
 }

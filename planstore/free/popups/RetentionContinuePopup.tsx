@@ -1,7 +1,6 @@
 import {t} from '@app/runtime/i18n/t'
-import type {Trial} from '../../core/goods/parseTrial'
 import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
-import {YearlyTrialCard, YearlyTrialNote} from './YearlyTrialCard'
+import {YearlyTrialCard} from './YearlyTrialCard'
 
 const elementIds = {
   close: 'vas_benefitUpgrade_close_24d7h9',
@@ -10,13 +9,8 @@ const elementIds = {
 }
 
 /** Popup that offers the yearly trial to users who continue with a shorter one. */
-export const RetentionContinuePopup = ({offer, ...actions}: RetentionPopupProps & {offer: Trial}) => (
-  <TrialSheet
-    {...actions}
-    elementIds={elementIds}
-    note={<YearlyTrialNote offer={offer} />}
-    declineText={t('service_exclusive_annual_plan_back_to_monthly_plan')}
-  >
-    <YearlyTrialCard offer={offer} />
+export const RetentionContinuePopup = (props: RetentionPopupProps) => (
+  <TrialSheet {...props} elementIds={elementIds} declineText={t('service_exclusive_annual_plan_back_to_monthly_plan')}>
+    <YearlyTrialCard offer={props.offer} />
   </TrialSheet>
 )

@@ -3,10 +3,9 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
-import type {Trial} from '../../core/goods/parseTrial'
 import {getImage} from '../../core/images/getImage'
 import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
-import {YearlyTrialCard, YearlyTrialNote} from './YearlyTrialCard'
+import {YearlyTrialCard} from './YearlyTrialCard'
 
 const elementIds = {
   close: 'vipStrategyFreeStrategy_retentionExitOne_close_b72e81',
@@ -15,7 +14,8 @@ const elementIds = {
 }
 
 /** Popup that shows the benefits of the yearly trial to users who leave without a trial. */
-export function RetentionExitPopupOne({offer, ...actions}: RetentionPopupProps & {offer: Trial}) {
+export function RetentionExitPopupOne(props: RetentionPopupProps) {
+  const {offer} = props
   const {c40} = usePluginTheme().colors
   const benefits = offer.benefits
     .slice(0, 2)
@@ -26,12 +26,7 @@ export function RetentionExitPopupOne({offer, ...actions}: RetentionPopupProps &
     icon: getImage('freeStrategyBenefitIcon_more'),
   }
   return (
-    <TrialSheet
-      {...actions}
-      elementIds={elementIds}
-      declineText={t('button.cancel')}
-      note={<YearlyTrialNote offer={offer} />}
-    >
+    <TrialSheet {...props} elementIds={elementIds} declineText={t('button.cancel')}>
       <YearlyTrialCard offer={offer} />
       <View style={styles.benefits}>
         {[...benefits, more].map(({text, icon}) => (

@@ -7,10 +7,8 @@ import {Gradient} from '@app/ui/Gradient'
 import {withAlpha} from '@app/ui/withAlpha'
 import {StyleSheet, View} from 'react-native'
 import {toDays} from '../../core/goods/durations'
-import type {Trial} from '../../core/goods/parseTrial'
 import {getImage, type ImageName} from '../../core/images/getImage'
 import {type RetentionPopupProps, TrialSheet} from './TrialSheet'
-import {YearlyTrialNote} from './YearlyTrialCard'
 
 const elementIds = {
   close: 'vipStrategyFreeStrategy_retentionExitTwo_close_d58f1c',
@@ -55,16 +53,12 @@ const steps: Step[] = [
 ]
 
 /** Popup for users who leave without a trial, with a timeline from the start of the trial to the first payment. */
-export function RetentionExitPopupTwo({offer, ...actions}: RetentionPopupProps & {offer: Trial}) {
+export function RetentionExitPopupTwo(props: RetentionPopupProps) {
+  const {offer} = props
   const {colors} = usePluginTheme()
   const lastDay = toDays(offer.trial.serviceTime)
   return (
-    <TrialSheet
-      {...actions}
-      elementIds={elementIds}
-      declineText={t('button.cancel')}
-      note={<YearlyTrialNote offer={offer} />}
-    >
+    <TrialSheet {...props} elementIds={elementIds} declineText={t('button.cancel')}>
       <Gradient colors={[withAlpha(colors.c32, '33'), withAlpha(colors.c32, '00')]} style={styles.glow} />
       <FastImage source={getImage('free_exit_modal_topIcon')} style={styles.image} />
       <AppText role="heading" size={20} color={colors.c40} style={styles.title}>

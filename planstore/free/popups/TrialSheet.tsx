@@ -8,10 +8,13 @@ import {AppText} from '@app/ui/AppText'
 import {Gradient} from '@app/ui/Gradient'
 import type {ReactNode} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
+import type {Trial} from '../../core/goods/parseTrial'
 import {getImage} from '../../core/images/getImage'
+import {YearlyTrialNote} from './YearlyTrialCard'
 
 export interface RetentionPopupProps {
   visible: boolean
+  offer: Trial
   onClose(): void
   onStart(): void
   onDecline(): void
@@ -20,20 +23,18 @@ export interface RetentionPopupProps {
 interface TrialSheetProps extends RetentionPopupProps {
   declineText: string
   elementIds: {close: string; start: string; decline: string}
-  /** Price note below the scrollable content, so that it's always visible. */
-  note?: ReactNode
   children: ReactNode
 }
 
 /** Controlled bottom sheet that offers the yearly trial. */
 export function TrialSheet({
   visible,
+  offer,
   onClose,
   onStart,
   onDecline,
   declineText,
   elementIds,
-  note,
   children,
 }: TrialSheetProps) {
   const {c32, c40, c41, c43, c117} = usePluginTheme().colors
@@ -43,7 +44,10 @@ export function TrialSheet({
       <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
-      {note && <View style={styles.note}>{note}</View>}
+      {/* Below the scrollable content, so that the price is always visible. */}
+      <View style={styles.note}>
+        <YearlyTrialNote offer={offer} />
+      </View>
       <TouchableView elementId={elementIds.start} onPress={onStart}>
         <Gradient colors={[c32, c117]} angle={90} style={styles.start}>
           <AppText size={16} color={c43} style={styles.startText}>

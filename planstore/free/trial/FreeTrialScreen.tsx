@@ -9,19 +9,16 @@ import {useState} from 'react'
 import {StyleSheet, useWindowDimensions} from 'react-native'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
 import {NoNetwork} from '../../common/NoNetwork'
-import {useStore} from '../../core/appModel'
 import {getImage} from '../../core/images/getImage'
-import {findBenefits} from '../../core/records/parseBenefits'
 import {protectModuleConfig} from '../../core/settings/config'
 import {useScreenParams} from '../../core/useScreenParams'
 import {FreeRenewStrategyList} from '../offers/FreeRenewStrategyList'
-import {isTrial} from '../types'
-import {getRecommendedContent} from './getRecommendedContent'
+import {getOfferContent} from './getOfferContent'
 import {PlainFreePlanView} from './PlainFreePlanView'
 import {parseTrialParams} from './parseTrialParams'
 import {TrialFooter} from './TrialFooter'
 import {TrialPopups} from './TrialPopups'
-import {getShownOffers} from './trialPage'
+import {getChosenOffer, getShownOffers} from './trialPage'
 import {useClaimFreePlan} from './useClaimFreePlan'
 import {useTrialActions} from './useTrialActions'
 import {screen, useTrialPage} from './useTrialPage'
@@ -35,11 +32,9 @@ export function FreeTrialScreen() {
   const trial = useTrialPage(params)
   const {page, shownContent} = trial
   const {plainFree} = page
+  // Undefined if there is only a non-renewing free plan.
+  const offer = getChosenOffer(page)
   const actions = useTrialActions(params, trial)
-  const {offer} = actions
-  const offerBenefitIds = offer && isTrial(offer) ? offer.rightInstIds : []
-  const allBenefits = useStore(({dataCache}) => dataCache.rightsList)
-  const getBenefits = (grade: string) => findBenefits(allBenefits, grade)
   const claimFreePlan = useClaimFreePlan(params, trial)
 
   const {isTest, supportApplePromotion} = protectModuleConfig
@@ -77,13 +72,13 @@ export function FreeTrialScreen() {
             {offer && (
               <FreeRenewStrategyList
                 offers={getShownOffers(page)}
-                chosenId={offer.goodsId}
+                offer={offer}
+                content={getOfferContent(offer, shownContent)}
                 onChoose={trial.choose}
                 testGroup={shownContent.layoutGroup}
-                {...getRecommendedContent(offerBenefitIds, shownContent)}
               />
             )}
-            {!offer && plainFree && <PlainFreePlanView plan={plainFree} rights={getBenefits(plainFree.level)} />}
+            {!offer && plainFree && <PlainFreePlanView plan={plainFree} />}
           </TrackedScrollView>
           <TrialFooter
             offer={offer}
@@ -94,7 +89,6 @@ export function FreeTrialScreen() {
       )}
       <TrialPopups
         actions={actions}
-        getBenefits={getBenefits}
         onClaim={() => {
           actions.closePopup()
           void claimFreePlan('popup')

@@ -7,7 +7,6 @@ import {PayBar, type PayBarProps} from '../../common/pay/bar/PayBar'
 import {TermsAgreement} from '../../common/pay/terms/TermsAgreement'
 import type {Terms} from '../../common/pay/terms/useTerms'
 import {findByGrade, type Grade, isSameGrade} from '../../core/grades/grades'
-import type {Benefit} from '../../core/records/parseBenefits'
 import type {Amount} from '../../core/types'
 import {FreeStrategyCard} from '../cards/FreeStrategyCard'
 import {OfferNote} from '../offers/OfferNote'
@@ -19,15 +18,13 @@ interface PayPopupProps extends Pick<PayBarProps, 'confirmPay' | 'onPress'> {
   /** State of the terms agreement, held by the screen because the popup unmounts while the user reads the terms. */
   terms: Terms
   offer: Offer
-  /** Benefits of the offer's grade. */
-  rights: readonly Benefit[]
   visible: boolean
   onClose(): void
   screen: string
 }
 
 /** Popup that shows what the offer costs now and later, and starts the payment. */
-export function PayPopup({offer, rights, visible, onClose, screen, terms, confirmPay, onPress}: PayPopupProps) {
+export function PayPopup({offer, visible, onClose, screen, terms, confirmPay, onPress}: PayPopupProps) {
   const {colors} = usePluginTheme()
   const {width, height} = useWindowDimensions()
   const gradeColor = colors[findByGrade(gradeColors, offer.grade) ?? 'c10']
@@ -64,7 +61,7 @@ export function PayPopup({offer, rights, visible, onClose, screen, terms, confir
             curSymbol: offer.curSymbol,
           }}
         />
-        {startsWithOtherGrade && <PlanBenefits rights={rights} grade={grade} />}
+        {startsWithOtherGrade && <PlanBenefits grade={grade} />}
       </ScrollView>
       <View style={[styles.divider, {borderColor: colors.c64}]} />
       <PayBar

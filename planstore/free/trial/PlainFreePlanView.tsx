@@ -5,12 +5,11 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {SuccessTitle} from '../../common/look/SuccessTitle'
 import type {PlanPeriod} from '../../core/goods/parseTrial'
-import type {Benefit} from '../../core/records/parseBenefits'
 import {AcquireFreeTrialCard} from '../cards/AcquireFreeTrialCard'
 import {PlanBenefits} from './PlanBenefits'
 
 /** Details of the non-renewing free plan, for cameras without other free offers. */
-export function PlainFreePlanView({plan, rights}: {plan: PlanPeriod; rights: readonly Benefit[]}) {
+export function PlainFreePlanView({plan}: {plan: PlanPeriod}) {
   const {c41} = usePluginTheme().colors
   return (
     <View>
@@ -20,7 +19,7 @@ export function PlainFreePlanView({plan, rights}: {plan: PlanPeriod; rights: rea
       </AppText>
       <AcquireFreeTrialCard strategy={plan} showFreeTips />
       <View style={styles.benefits}>
-        <PlanBenefits rights={rights} grade={plan.level} />
+        <PlanBenefits grade={plan.level} />
       </View>
     </View>
   )

@@ -4,19 +4,22 @@ import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {EquityList} from '../../common/plans/EquityList'
 import {ServiceTipsNotes} from '../../common/plans/ServiceTipsNotes'
-import type {Benefit} from '../../core/records/parseBenefits'
+import {useStore} from '../../core/appModel'
+import {findBenefits} from '../../core/records/parseBenefits'
 
 /** Benefits of a grade with their footnotes. */
-export function PlanBenefits({rights, grade}: {rights: readonly Benefit[]; grade: string}) {
+export function PlanBenefits({grade}: {grade: string}) {
   const {c40} = usePluginTheme().colors
-  if (!rights.length) return null
+  const allBenefits = useStore(({dataCache}) => dataCache.rightsList)
+  const benefits = findBenefits(allBenefits, grade)
+  if (!benefits.length) return null
   return (
     <View>
       <AppText role="heading" size={20} color={c40} style={styles.title}>
         {t('equity.equityTips')}
       </AppText>
-      <ServiceTipsNotes rightsList={rights} />
-      <EquityList equityList={rights} type={grade} />
+      <ServiceTipsNotes rightsList={benefits} />
+      <EquityList equityList={benefits} type={grade} />
     </View>
   )
 }

@@ -14,7 +14,7 @@ import type {Offer} from '../types'
 import {getAnalyticsPayMethod} from './buildTrialPayClickEvent'
 import type {TrialParams} from './parseTrialParams'
 import {getPopupAfterContinue, getPopupAfterSkip, type TrialPopup} from './popupRules'
-import {getAmountDue, getChosenOffer, getCurrentPriceTag, getOfferPriceTag} from './trialPage'
+import {getAmountDue, getCurrentPriceTag, getOfferPriceTag} from './trialPage'
 import {screen, type useTrialPage} from './useTrialPage'
 import {useTrialPay} from './useTrialPay'
 
@@ -83,8 +83,6 @@ export function useTrialActions(params: TrialParams, trial: ReturnType<typeof us
 
   return {
     popup,
-    /** The selected offer. Undefined if there is only a non-renewing free plan. */
-    offer: getChosenOffer(page),
     terms,
     pay,
     trackPayMethod,

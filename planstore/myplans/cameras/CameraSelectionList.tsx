@@ -61,7 +61,7 @@ export function CameraSelectionList({plan, params, isReloading, onLoadEnded}: Ca
   useRetryOnReturn(failed && !isLoaded, cameras.reload)
   useOnLoadEnded([cameras], onLoadEnded)
 
-  const save = () => void bind(chosen, items)
+  const save = () => void bind(chosen)
   function saveOrAskToReplace() {
     if (shouldConfirmReplacing(plan, chosen)) {
       setQuestion('replace')

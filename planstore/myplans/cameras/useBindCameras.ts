@@ -9,6 +9,7 @@ import {useContainerLock} from '../../common/buying/useContainerLock'
 import {fetchGuideDecision, openAgentGuide} from '../../common/planChange/agentGuide'
 import {handlePlanChange} from '../../common/planChange/handlePlanChange'
 import {getContainer, useContainer} from '../../core/containers'
+import {groupLenses} from '../../core/devices'
 import {withLoading} from '../../core/loading'
 import {useNavigate} from '../../core/navigation'
 import type {Routes} from '../../core/routes'
@@ -69,8 +70,7 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
     }
   }
 
-  /** `listed` are all cameras on the screen, including those that the user has removed from the plan. */
-  async function saveAndContinue(chosen: readonly Device[], listed: readonly Device[], releaseLock: () => void) {
+  async function saveAndContinue(chosen: readonly Device[], releaseLock: () => void) {
     const cameras = chosen.map(pickBindingFields)
     const {strategyId = ''} = plan
     const failureKey = fromGiftStrategy ? 'cloudStorageDetail.myUnenabledCloud.fail' : 'common.operateFail'
@@ -83,7 +83,8 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
     }
     setBound(true)
     const chosenKeys = chosen.map(({key}) => key)
-    const removedCameras = listed.filter(({_binded, key}) => _binded && !chosenKeys.includes(key))
+    const oldCameras = groupLenses(plan.bindedDevices, 'atFirstLens')
+    const removedCameras = oldCameras.filter(({key}) => !chosenKeys.includes(key))
     handlePlanChange({
       plan: plan.strategyId,
       devices: [...cameras, ...removedCameras.map(pickBindingFields)],
@@ -95,7 +96,6 @@ export function useBindCameras(plan: BoundPlan, params: Routes['vipStrategySelec
     await openNextScreen(chosen, releaseLock)
   }
 
-  const bind = (chosen: readonly Device[], listed: readonly Device[]) =>
-    runLocked(releaseLock => saveAndContinue(chosen, listed, releaseLock))
+  const bind = (chosen: readonly Device[]) => runLocked(releaseLock => saveAndContinue(chosen, releaseLock))
   return {bind, isBound}
 }

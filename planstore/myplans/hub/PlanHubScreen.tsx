@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {useReturn} from '@app/runtime/screen/useReturn'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
@@ -34,13 +35,8 @@ export function PlanHubScreen() {
   const {sendScreenClick} = usePlanTracking()
   const go = useNavigate()
   const leave = useGoBackOrExit()
-  const {plans, devices, reportView} = usePlanHub({
-    hasSelection: selection.chosen.length > 0,
-    onReturn() {
-      selection.clear()
-      setVisitCount(visitCount + 1)
-    },
-  })
+  const {plans, devices, reportView} = usePlanHub(selection)
+  useReturn(() => setVisitCount(visitCount + 1))
   useOnScreenView(() => reportView())
 
   // Leave out cameras that were selected in the cached list but are missing or disabled in the new one.

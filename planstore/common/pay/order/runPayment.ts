@@ -86,7 +86,7 @@ const OPENING_DELAY_MS = 1000
 
 /**
  * Returns the provider's payment adapter, extended to call `onPaymentOpens` right before it opens the payment page, and
- * to show the loading overlay in the meantime.
+ * to show the loading overlay until that page covers the selling one.
  */
 function createAdapterWithOverlay(payAppId: string, onPaymentOpens: () => void): PaymentAdapter | undefined {
   const adapter = createPaymentAdapter(payAppId)

@@ -1,5 +1,6 @@
 import {expect, test} from 'vitest'
-import {getRecommendedContent} from './getRecommendedContent'
+import {parseTrial} from '../../core/goods/parseTrial'
+import {getOfferContent} from './getOfferContent'
 import {emptyTrialContent, type RecommendedItem} from './parseTrialContent'
 
 /** Creates content that is recommended with these benefits. Its text and its icon are named after it. */
@@ -11,13 +12,16 @@ const createItem = (name: string, {score, benefits}: {score: number; benefits: s
   icon: `${name}.png`,
 })
 
+const createTrial = (benefitIds: string[]) =>
+  parseTrial({title: 'Own title', rightsDescList: benefitIds.map(rightsInstId => ({rightsInstId}))})
+
 test('shows each image for the benefits of the offer once, the one with the highest score first', () => {
   const images = [
     createItem('storage', {score: 1, benefits: ['storage']}),
     createItem('storageAndAlerts', {score: 9, benefits: ['storage', 'alerts']}),
     createItem('notInOffer', {score: 5, benefits: ['reports']}),
   ]
-  const content = getRecommendedContent(['storage', 'alerts'], {...emptyTrialContent, images})
+  const content = getOfferContent(createTrial(['storage', 'alerts']), {...emptyTrialContent, images})
   expect(content.images).toEqual([{uri: 'storageAndAlerts.png'}, {uri: 'storage.png'}])
 })
 
@@ -29,7 +33,7 @@ test.each([
     createItem('alerts', {score: alertsScore, benefits: ['alerts']}),
     createItem('storage', {score: storageScore, benefits: ['storage']}),
   ]
-  expect(getRecommendedContent(['storage', 'alerts'], {...emptyTrialContent, titles}).title).toBe(expected)
+  expect(getOfferContent(createTrial(['storage', 'alerts']), {...emptyTrialContent, titles}).title).toBe(expected)
 })
 
 test('introduces the four benefits with the highest scores', () => {
@@ -41,8 +45,8 @@ test('introduces the four benefits with the highest scores', () => {
     createItem('first', {score: 5, benefits: ['sharing']}),
   ]
   const benefitIds = ['storage', 'alerts', 'reports', 'search', 'sharing']
-  const content = getRecommendedContent(benefitIds, {...emptyTrialContent, introductions})
-  expect(content.introductions.map(({text}) => text)).toEqual(['first', 'second', 'third', 'fourth'])
+  const content = getOfferContent(createTrial(benefitIds), {...emptyTrialContent, introductions})
+  expect(content.benefits.map(({text}) => text)).toEqual(['first', 'second', 'third', 'fourth'])
 })
 
 test('introduces each benefit only once, by the text with the highest score', () => {
@@ -50,12 +54,12 @@ test('introduces each benefit only once, by the text with the highest score', ()
     createItem('lowScore', {score: 1, benefits: ['storage']}),
     createItem('highScore', {score: 2, benefits: ['storage']}),
   ]
-  const content = getRecommendedContent(['storage'], {...emptyTrialContent, introductions})
-  expect(content.introductions).toEqual([{text: 'highScore', icon: 'highScore.png'}])
+  const content = getOfferContent(createTrial(['storage']), {...emptyTrialContent, introductions})
+  expect(content.benefits).toEqual([{text: 'highScore', icon: 'highScore.png'}])
 })
 
-test('recommends nothing for an offer without benefits', () => {
+test('recommends nothing for a trial without benefits', () => {
   const items = [createItem('storage', {score: 1, benefits: ['storage']})]
   const content = {...emptyTrialContent, images: items, titles: items, introductions: items}
-  expect(getRecommendedContent([], content)).toEqual({images: [], title: undefined, introductions: []})
+  expect(getOfferContent(createTrial([]), content)).toEqual({images: [], title: 'Own title', benefits: []})
 })

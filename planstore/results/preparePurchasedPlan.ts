@@ -1,27 +1,24 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {showOpenFailure} from '@app/services/base/showOpenFailure'
+import type {AgentGuideDecision} from '../common/planChange/agentGuide'
 import {handlePlanChange} from '../common/planChange/handlePlanChange'
 import {startModule} from '../core/bridge'
+import {withLoading} from '../core/loading'
 import {getStrategyIdByOrder} from '../core/services/orders'
 import {type BoundPlan, requestStrategyDetail} from '../core/services/plans'
 import {KeepUserAction} from '../core/services/resources'
 import type {Device, Id} from '../core/types'
-import type {PaymentConfirmation} from './confirmPayment'
+import type {PaidOrder} from './confirmPayment'
 import {decideNextScreens} from './decideNextScreens'
-import {fetchPurchasedPlan, type PurchasedPlan} from './fetchPurchasedPlan'
+import {fetchDueGuides, fetchPurchasedPlan} from './fetchPurchasedPlan'
 import type {PayResultScreenParams} from './parsePayResultParams'
 import {type ResultScreenContext, showNextScreens} from './showNextScreens'
 
-async function fetchPlanId(
-  payment: PayResultScreenParams,
-  paymentStatus: PaymentConfirmation['status'],
-): Promise<Id | undefined> {
+async function fetchPlanId(payment: PayResultScreenParams, {orderNo, planOrderNo}: PaidOrder): Promise<Id | undefined> {
   // Only a downgrade that needs no payment has no order. Otherwise, the order may have created another plan.
-  if (payment.strategyId && !payment.orderNo) return payment.strategyId
-  // The new order of a downgrade has no plan until the next period, so look up the plan that is being changed.
-  const orderNo = paymentStatus === 'downgrade' ? payment.operateNo : payment.orderNo
+  if (payment.strategyId && !orderNo) return payment.strategyId
   try {
-    const {strategyId} = await getStrategyIdByOrder({orderNo})
+    const {strategyId} = await getStrategyIdByOrder({orderNo: planOrderNo})
     return strategyId
   } catch (failure) {
     reportError(failure)
@@ -72,7 +69,7 @@ function announcePlan(payment: PayResultScreenParams, plan: BoundPlan | undefine
 }
 
 /** Returns the user to the host app's page for agents, which sent them here to buy a plan. */
-function returnToAgent({device}: PayResultScreenParams, guides: PurchasedPlan['guides']): void {
+function returnToAgent({device}: PayResultScreenParams, guides: AgentGuideDecision | undefined): void {
   const {deviceId, productId, channelId} = device
   if (guides?.needShapeDetectionGuide) {
     // Saves the question about body shapes for later.
@@ -87,40 +84,30 @@ function returnToAgent({device}: PayResultScreenParams, guides: PurchasedPlan['g
   }).catch(showOpenFailure)
 }
 
-interface PurchasedPlanOptions {
-  payment: PayResultScreenParams
-  paymentStatus: PaymentConfirmation['status']
-  context: ResultScreenContext
-  /** Whether the plan should still open once its requests have ended. */
-  isNewest(): boolean
-}
-
 /**
- * Opens the purchased plan after a payment. Resolves to false if the plan can't be found yet, or if it should no longer
- * open.
+ * Prepares the next step after a payment. Resolves to a function that shows the purchased plan or returns the user to
+ * the agent, or to undefined if the order has no plan yet.
  */
-export async function openPurchasedPlan({
-  payment,
-  paymentStatus,
-  context,
-  isNewest,
-}: PurchasedPlanOptions): Promise<boolean> {
-  const strategyId = await fetchPlanId(payment, paymentStatus)
+export async function preparePurchasedPlan(
+  payment: PayResultScreenParams,
+  order: PaidOrder,
+  context: ResultScreenContext,
+): Promise<(() => void) | undefined> {
+  const strategyId = await fetchPlanId(payment, order)
   if (!strategyId) {
     announceUnknownPlan(payment)
-    return false
+    return undefined
   }
   const planRequest = tryFetchPlan(strategyId)
   // The cameras have a new plan even if the user leaves before the next screen opens.
   void planRequest.then(plan => announcePlan(payment, plan))
 
-  const plan = await fetchPurchasedPlan(payment, strategyId, planRequest)
-  if (!isNewest()) return false
   if (payment.isFromAgentPage) {
-    returnToAgent(payment, plan.guides)
-    return true
+    const guides = await withLoading(fetchDueGuides(payment, planRequest))
+    return () => returnToAgent(payment, guides)
   }
-  const nextScreens = decideNextScreens(payment, plan, context.container.launch)
-  showNextScreens(nextScreens, payment, context)
-  return true
+  const {launch} = context.container
+  const plan = await fetchPurchasedPlan({payment, strategyId, orderNo: order.orderNo, planRequest, launch})
+  const nextScreens = decideNextScreens(payment, plan, launch)
+  return () => showNextScreens(nextScreens, payment, context)
 }

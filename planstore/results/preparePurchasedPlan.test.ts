@@ -6,8 +6,8 @@ import {expect, test, vi} from 'vitest'
 import {registerContainer} from '../core/containers'
 import {shouldCheckGuide} from './fetchPurchasedPlan'
 import type {ResultType} from './getResultType'
-import {openPurchasedPlan} from './openPurchasedPlan'
 import {parsePayResultParams} from './parsePayResultParams'
+import {preparePurchasedPlan} from './preparePurchasedPlan'
 
 const FETCH_CAMERA = 'vas.protect.DeviceStrategyListNeutral'
 const FETCH_PLAN = 'vas.protect.StrategyDeviceListNeutral'
@@ -15,25 +15,23 @@ const FETCH_PLAN = 'vas.protect.StrategyDeviceListNeutral'
 const camera = sampleCameras.frontDoor
 const strategyId = samplePlans.forFourCameras.id
 
-/** Opens the plan that was bought for the camera. `enter_from` is the entry point of the plan store. */
+/** Opens the plan that was bought for the camera, if there is one. `enter_from` is the store's entry point. */
 async function openPlan({params = {}, enter_from = ''}: {params?: object; enter_from?: string}) {
   const dispatch = vi.fn()
   const container = registerContainer({enter_from, params: {}})
-  const hasOpened = await openPurchasedPlan({
-    payment: parsePayResultParams({...camera, strategyId: String(strategyId), ...params}),
-    paymentStatus: 'success',
-    context: {navigation: {dispatch}, container, exit: vi.fn(), payOrderNo: ''},
-    isNewest: () => true,
-  })
-  return {hasOpened, dispatch}
+  const payment = parsePayResultParams({...camera, strategyId: String(strategyId), ...params})
+  const order = {orderNo: payment.orderNo, planOrderNo: payment.orderNo}
+  const showPlan = await preparePurchasedPlan(payment, order, {navigation: {dispatch}, container, exit: vi.fn()})
+  showPlan?.()
+  return {hasPlan: showPlan !== undefined, dispatch}
 }
 
 test("saves that a user whom the agent's page sent here is still to be asked about body-shape detection", async () => {
   const phone = await signIn()
   const cameraWithShapeDetection = {deviceInfo: {deviceOwnerId: session.userId}, extraRights: ['shapeDetection']}
   phone.cloud({answers: {[FETCH_CAMERA]: cameraWithShapeDetection}})
-  const {hasOpened} = await openPlan({params: {fromAgentFreePage: true}})
-  expect(hasOpened).toBe(true)
+  const {hasPlan} = await openPlan({params: {fromAgentFreePage: true}})
+  expect(hasPlan).toBe(true)
   const questionForLater = {deviceId: camera.deviceId, popType: 'chooseConfirm'}
   await expect.poll(() => phone.requests('client.promotion.KeepUserAction')).toMatchObject([{data: questionForLater}])
 })
@@ -41,13 +39,14 @@ test("saves that a user whom the agent's page sent here is still to be asked abo
 test('opens nothing as long as the order has no plan', async () => {
   const phone = await signIn()
   phone.cloud({answers: {'vas.protect.GetStrategyInfo': {strategyId: null}}})
-  const {hasOpened, dispatch} = await openPlan({params: {payOrderNo: '9001'}})
-  expect(hasOpened).toBe(false)
+  const {hasPlan, dispatch} = await openPlan({params: {payOrderNo: '9001'}})
+  expect(hasPlan).toBe(false)
   expect(dispatch).not.toHaveBeenCalled()
 })
 
 interface GuideCase {
   allowDeviceNum: number
+  params?: object
   enter_from?: string
   next: string
 }
@@ -58,12 +57,16 @@ test.each<[string, GuideCase]>([
     'the agent guide while the user is adding a camera, even if the plan has room for a second one',
     {allowDeviceNum: 2, enter_from: 'user_add_device', next: 'AIAgentSettingGuide'},
   ],
-])('opens %s', async (_case, {allowDeviceNum, enter_from, next}) => {
+  [
+    'the agent guide after a promotion, even if the plan has room for a second camera',
+    {allowDeviceNum: 2, params: {isFromPromotion: 'true'}, next: 'AIAgentSettingGuide'},
+  ],
+])('opens %s', async (_case, {allowDeviceNum, params, enter_from, next}) => {
   const phone = await signIn()
   const cameraWithAgent = {deviceInfo: {deviceOwnerId: session.userId}, DescriptiveAlert: true}
   const plan = {strategyInfo: {id: strategyId, allowDeviceNum, bindDeviceNum: 1}, deviceList: [camera]}
   phone.cloud({answers: {[FETCH_CAMERA]: cameraWithAgent, [FETCH_PLAN]: plan}})
-  const {dispatch} = await openPlan({enter_from})
+  const {dispatch} = await openPlan({params, enter_from})
   expect(dispatch.mock.calls).toMatchObject([[{payload: {name: next}}]])
 })
 
