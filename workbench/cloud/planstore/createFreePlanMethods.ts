@@ -21,8 +21,8 @@ export function createFreePlanMethods(shop: Shop): Methods {
     return {
       canFree: true,
       ...(freeGrade && {freeGoodsInfo: {specObject: {level: freeGrade, channelNum: 1, serviceTime: WEEK}}}),
-      freeRenewGoodsList: [],
-      ...(trials && {newFreeConfigFlag: true, freeRenewGoodsList: trials.map(toTrialRecord)}),
+      ...(trials && {newFreeConfigFlag: true}),
+      freeRenewGoodsList: trials?.map(toTrialRecord) ?? [],
     }
   }
 
