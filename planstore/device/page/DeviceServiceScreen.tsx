@@ -120,7 +120,8 @@ function DeviceServiceView({device, params}: {device: DeviceRef; params: Params}
           onGiftPress={actions.onGiftPress}
           onMainPress={actions.onMainPress}
         />
-        {guide.isRendered && (
+        {/* The invitation to set up an agent opens first, even if the guide is due at the same moment. */}
+        {guide.isRendered && !popups.showsAgentInvitation && (
           <UserGuideOverlay
             servicePage={page}
             scroll={scroll}
