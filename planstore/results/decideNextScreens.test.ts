@@ -1,7 +1,6 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {expect, test} from 'vitest'
-import {decideNextScreens} from './decideNextScreens'
-import type {PurchasedPlan} from './fetchPurchasedPlan'
+import {decideNextScreens, type PurchasedPlan} from './decideNextScreens'
 import {parsePayResultParams} from './parsePayResultParams'
 
 const camera = sampleCameras.frontDoor

@@ -3,9 +3,21 @@ import {getBaseRoute, type RouteEntry} from '../common/planChange/payNavigation'
 import type {LaunchFields} from '../core/containers'
 import {bool2string} from '../core/devices'
 import {isAddDeviceFreeTrialActivate} from '../core/entryPoints'
-import type {PurchasedPlan} from './fetchPurchasedPlan'
+import type {Id} from '../core/types'
+import type {DueGuides} from './fetchNextGuide'
 import {isPlanChange} from './getResultType'
 import type {PayResultScreenParams} from './parsePayResultParams'
+
+/** Facts about a purchased plan that decide which screens follow the payment. */
+export interface PurchasedPlan {
+  strategyId: Id
+  /** Current order number, which may differ from the one in the screen's parameters. */
+  orderNo: string
+  /** Whether the order was paid with the remaining value of the old plan. */
+  isPaidByResidualValue: boolean
+  /** Due guides if the agent's guide comes next. Undefined if the result of the payment does. */
+  guide?: DueGuides | undefined
+}
 
 export interface NextScreens {
   next: RouteEntry
@@ -22,27 +34,25 @@ export function decideNextScreens(
   plan: PurchasedPlan,
   launch: LaunchFields,
 ): NextScreens {
+  const {type, origin, device, params, lastRnKey: rnKey} = payment
+  const wasBoughtWhileAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from: payment.enterFrom})
   const {guide} = plan
-  const pageType = payment.type === 'free' ? 'free' : 'purchase'
-  const next = guide ? getGuideRoute({...guide, pageType}, launch) : getResultRoute(payment, plan)
-  const base = getBase(payment, guide)
-  // After a purchase in the shop, the container's entry point counts instead of the payment's.
-  const enter_from = base ? payment.enterFrom : launch.enter_from
-  const isAddingCamera = isAddDeviceFreeTrialActivate({...launch, enter_from})
-  return {next, below: isAddingCamera ? [] : base && [base]}
-}
-
-/** Returns the camera's screen or the plan hub. Undefined after a purchase in the shop, whose screens stay open. */
-function getBase(
-  {origin, device, params, lastRnKey: rnKey}: PayResultScreenParams,
-  guide: PurchasedPlan['guide'],
-): RouteEntry | undefined {
   if (guide) {
+    const next = getGuideRoute({...guide, pageType: type === 'free' ? 'free' : 'purchase'}, launch)
     const cameraParams = {...params, isNeedShapeDetectionModal: guide.needShapeDetectionGuide}
-    return getBaseRoute({device: guide.camera, params: cameraParams, rnKey})
+    const cameraRoute = getBaseRoute({device: guide.camera, params: cameraParams, rnKey})
+    return {next, below: wasBoughtWhileAddingCamera ? [] : [cameraRoute]}
   }
-  if (!origin) return undefined
-  return origin === 'hub' ? getBaseRoute({params, rnKey}) : getBaseRoute({device, params, rnKey})
+
+  const next = getResultRoute(payment, plan)
+  const isFromShop = origin === undefined
+  if (isFromShop) {
+    // Only here, the container's entry point decides what stays below. Everywhere else, the payment's does.
+    const wasOpenedWhileAddingCamera = isAddDeviceFreeTrialActivate(launch)
+    return {next, below: wasOpenedWhileAddingCamera ? [] : undefined}
+  }
+  const originRoute = origin === 'hub' ? getBaseRoute({params, rnKey}) : getBaseRoute({device, params, rnKey})
+  return {next, below: wasBoughtWhileAddingCamera ? [] : [originRoute]}
 }
 
 /** Returns the screen that shows the result of a payment. */

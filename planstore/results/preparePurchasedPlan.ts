@@ -4,13 +4,13 @@ import type {AgentGuideDecision} from '../common/planChange/agentGuide'
 import {handlePlanChange} from '../common/planChange/handlePlanChange'
 import {startModule} from '../core/bridge'
 import {withLoading} from '../core/loading'
-import {getStrategyIdByOrder} from '../core/services/orders'
+import {getOrderDetail, getStrategyIdByOrder} from '../core/services/orders'
 import {type BoundPlan, requestStrategyDetail} from '../core/services/plans'
 import {KeepUserAction} from '../core/services/resources'
 import type {Device, Id} from '../core/types'
 import type {PaidOrder} from './confirmPayment'
 import {decideNextScreens} from './decideNextScreens'
-import {fetchDueGuides, fetchPurchasedPlan} from './fetchPurchasedPlan'
+import {fetchDueGuides, fetchNextGuide, shouldCheckGuide} from './fetchNextGuide'
 import type {PayResultScreenParams} from './parsePayResultParams'
 import {type ResultScreenContext, showNextScreens} from './showNextScreens'
 
@@ -84,6 +84,18 @@ function returnToAgent({device}: PayResultScreenParams, guides: AgentGuideDecisi
   }).catch(showOpenFailure)
 }
 
+async function fetchIsPaidByResidualValue(orderNo: string): Promise<boolean> {
+  if (!orderNo) return false
+  try {
+    const {remark} = await getOrderDetail({orderNo})
+    return remark === 'deduction'
+  } catch (failure) {
+    // The user has paid, so show a result anyway. For a trial paid with remaining value, it's that of a free plan.
+    reportError(failure)
+    return false
+  }
+}
+
 /**
  * Prepares the next step after a payment. Resolves to a function that shows the purchased plan or returns the user to
  * the agent, or to undefined if the order has no plan yet.
@@ -107,7 +119,13 @@ export async function preparePurchasedPlan(
     return () => returnToAgent(payment, guides)
   }
   const {launch} = context.container
-  const plan = await fetchPurchasedPlan({payment, strategyId, orderNo: order.orderNo, planRequest, launch})
+  const {orderNo} = order
+  const residualValueRequest = fetchIsPaidByResidualValue(orderNo)
+  // Only a trial's guide depends on how the order was paid, so other purchases fetch theirs without waiting for it.
+  const isTrialPaidByResidualValue = payment.type === 'free' && (await residualValueRequest)
+  const needsGuideCheck = shouldCheckGuide(payment.type, isTrialPaidByResidualValue)
+  const guide = needsGuideCheck ? await fetchNextGuide(payment, planRequest, launch) : undefined
+  const plan = {strategyId, orderNo, isPaidByResidualValue: await residualValueRequest, guide}
   const nextScreens = decideNextScreens(payment, plan, launch)
   return () => showNextScreens(nextScreens, payment, context)
 }
