@@ -85,7 +85,7 @@ function getWantedOffer(selected: Goods | undefined, {goodsId, key, grade}: Requ
   return selected ?? {_key: key}
 }
 
-/** Returns the offer with the wanted options. Replaces each value that isn't available by the first one that is. */
+/** Returns the offer with the wanted options. Replaces each value that isn't available with the first one that is. */
 function findClosestOffer(specs: Spec[], offers: Goods[], wanted: WantedOffer): Goods | undefined {
   let remainingOffers = offers
   for (const spec of specs) {

@@ -23,7 +23,7 @@ export interface GoodsPageState {
    * applies.
    */
   cameras: number
-  /** Undefined until the server has responded, if it controls the shop's appearance. */
+  /** Undefined until the server's first response, if the shop depends on it and no earlier one is cached. */
   displaySettings?: DisplaySettings | undefined
   list?: GoodsList | undefined
   /** Benefits that the server recommends for each offer, unparsed. */
