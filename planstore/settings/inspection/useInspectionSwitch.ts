@@ -28,15 +28,13 @@ export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitchNam
   const isSaving = useRef(false)
 
   /**
-   * Fetches and shows the latest values of the switches that are saved along with this one. Saving older values could
-   * restore a permission that was withdrawn in another container.
+   * Fetches the latest values of the switches that are saved along with this one. Saving older values could restore a
+   * permission that was withdrawn in another container.
    */
   async function fetchOtherStatuses() {
     // Only the switch for the whole inspection is saved together with the others.
     if (name !== 'inspection') return {}
     const {authStatus, pushStatus} = await fetchGetDevSwitchInfo({deviceList: [camera]}, {quiet: true})
-    if (authStatus) showSwitch(loaded, {name: 'liveViewAccess', on: authStatus === 'on'})
-    if (pushStatus) showSwitch(loaded, {name: 'inspectionReports', on: pushStatus === 'on'})
     return {authStatus, pushStatus}
   }
   async function save(on: boolean) {
@@ -44,6 +42,10 @@ export function useInspectionSwitch(camera: DeviceRef, name: InspectionSwitchNam
     const fields = {deviceList: [camera], ...otherStatuses, [statusField]: toStatus(on)}
     const {result} = await fetchSetDevSwitchInfo(fields, {quiet: true})
     if (result !== 'success') throw new Error('The server rejected the change')
+    // Don't show these values earlier: after a failure, they would cover newer ones that `verifyChange` has fetched.
+    const {authStatus, pushStatus} = otherStatuses
+    if (authStatus) showSwitch(loaded, {name: 'liveViewAccess', on: authStatus === 'on'})
+    if (pushStatus) showSwitch(loaded, {name: 'inspectionReports', on: pushStatus === 'on'})
   }
   /** Resolves to whether the change was saved. Does nothing while another change is being saved. */
   async function change(on: boolean): Promise<boolean> {
