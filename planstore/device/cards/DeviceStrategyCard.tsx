@@ -14,7 +14,7 @@ import {hasNoPlan} from '../../core/records/planActive'
 import type {StrategyInfo} from '../../core/records/types'
 import {getServiceTitle} from '../../core/texts/getServiceTitle'
 import type {DeviceRef} from '../../core/types'
-import type {CameraPlan} from '../rules/buildPlanCardLayout'
+import type {CameraPlan, PlanCardLayout} from '../rules/buildPlanCardLayout'
 import {getAiInsightTarget} from '../rules/hostTargets'
 import {PlanRow} from './PlanRow'
 
@@ -26,8 +26,7 @@ interface LinkProps {
 }
 
 interface DeviceStrategyCardProps extends LinkProps {
-  /** Cloud plan, AI insight plan or both. */
-  plans: [CameraPlan, ...CameraPlan[]]
+  plans: PlanCardLayout['cardPlans']
 }
 
 const isInsight = ({grade}: StrategyInfo) => grade.toLowerCase() === 'aiinsight'

@@ -21,8 +21,7 @@ interface PlanBlockProps {
 /** Block with the camera's plans: one per service, or a free plan that can be activated. */
 export function PlanBlock({device, serviceData, page, activateFree, onClick, children}: PlanBlockProps) {
   const alertLevels = useStore(state => state.dataCache.supportDescriptiveAlertLevels)
-  const {firstStrategy, isShare} = page
-  const hasPlanCard = Boolean(firstStrategy.serviceTime)
+  const hasPlanCard = Boolean(page.firstStrategy.serviceTime)
   // An active plan without a duration has no card, but the block still shows `children`.
   if (!page.packageUsing && !hasPlanCard) return null
 
@@ -42,9 +41,9 @@ export function PlanBlock({device, serviceData, page, activateFree, onClick, chi
       {hasPlanCard && !page.showFreeStrategy && (
         <DeviceStrategyCard
           device={device}
-          isShare={isShare}
+          isShare={page.isShare}
           devPaasFlag={devPaasFlag}
-          plans={page.bothPlans ?? [{plan: firstStrategy, status: page.displayStrategyStatus}]}
+          plans={page.cardPlans}
           onClick={onClick}
         />
       )}

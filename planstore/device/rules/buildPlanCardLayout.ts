@@ -12,16 +12,14 @@ export interface CameraPlan {
 export interface PlanCardLayout {
   /** Whether a plan of any service is active. */
   packageUsing: boolean
-  /** Status in the header and of a single plan. */
+  /** Status in the header. */
   displayStrategyStatus: string
   /** Service whose introduction and settings open from the header. */
   displayGradeSource: 'vip' | 'aiInsight'
-  /** First or only plan on the card. `buildServicePage` replaces it while the card offers a free plan. */
-  firstStrategy: StrategyInfo
-  /** Plan that determines the bottom bar and the offers. The same as `firstStrategy`, but never replaced. */
+  /** First or only plan of the camera, which determines the bottom bar and the offers. */
   currentStrategyForFooter: StrategyInfo
-  /** Plans on the card if both services have an active one. */
-  bothPlans?: [cloudPlan: CameraPlan, aiPlan: CameraPlan]
+  /** The camera's plans: one, or one per service if both are active. */
+  cardPlans: [CameraPlan, ...CameraPlan[]]
   /** Grade of the plan that determines the colors of the screen, in lower case. Empty without a plan. */
   chromePageGrade: string
 }
@@ -64,8 +62,8 @@ export function buildPlanCardLayout({
     packageUsing: isCloudPlanActive(strategyStatus),
     displayStrategyStatus: strategyStatus,
     displayGradeSource: 'vip',
-    firstStrategy: cloudPlan,
     currentStrategyForFooter: cloudPlan,
+    cardPlans: [{plan: cloudPlan, status: strategyStatus}],
     chromePageGrade: cloudPlan.grade.toLowerCase(),
   }
   if (!aiInsight || !isAiInsightActive(aiInsight.strategyStatus)) return cloudPlanLayout
@@ -77,8 +75,8 @@ export function buildPlanCardLayout({
       packageUsing: true,
       displayStrategyStatus: aiStatus,
       displayGradeSource: 'aiInsight',
-      firstStrategy: aiPlan,
       currentStrategyForFooter: aiPlan,
+      cardPlans: [{plan: aiPlan, status: aiStatus}],
       chromePageGrade: AI_INSIGHT_GRADE,
     }
 
@@ -87,10 +85,15 @@ export function buildPlanCardLayout({
   const chromePageGrade = cloudPlanLayout.chromePageGrade || AI_INSIGHT_GRADE
   // Only the AI plan is shown, but the header stays with the cloud service, which is active, too.
   if (!cloudPlan.serviceTime)
-    return {...cloudPlanLayout, firstStrategy: aiPlan, currentStrategyForFooter: aiPlan, chromePageGrade}
+    return {
+      ...cloudPlanLayout,
+      currentStrategyForFooter: aiPlan,
+      cardPlans: [{plan: aiPlan, status: strategyStatus}],
+      chromePageGrade,
+    }
   return {
     ...cloudPlanLayout,
-    bothPlans: [
+    cardPlans: [
       {plan: cloudPlan, status: strategyStatus},
       {plan: aiPlan, status: aiStatus},
     ],

@@ -44,10 +44,8 @@ const createAiInsight = (strategyStatus: string) => ({strategyStatus, strategyIn
 const renewingAiInsight = {strategyStatus: 'using', strategyInfo: {serviceTime: MONTH, renewFlag: true}}
 
 /** Returns the status of each plan on the card, by grade. */
-function getShownPlans({bothPlans, firstStrategy, displayStrategyStatus}: ServicePage) {
-  const shownPlans = bothPlans ?? [{plan: firstStrategy, status: displayStrategyStatus}]
-  return Object.fromEntries(shownPlans.map(({plan, status}) => [plan.grade, status]))
-}
+const getShownPlans = ({cardPlans}: ServicePage) =>
+  Object.fromEntries(cardPlans.map(({plan, status}) => [plan.grade, status]))
 
 test.each([
   [

@@ -1,7 +1,7 @@
 import {MONTH, YEAR} from '../../core/goods/durations'
 import type {Benefit} from '../../core/records/parseBenefits'
 import {isCloudPlanActive} from '../../core/records/planActive'
-import type {DeviceStrategyStatus} from '../../core/records/types'
+import type {DeviceStrategyStatus, StrategyInfo} from '../../core/records/types'
 import type {AgentConfig} from '../../core/services/device'
 import type {CheapestOffer} from '../../core/services/goods'
 import type {AlertCounts} from './alertCounts'
@@ -44,6 +44,8 @@ export interface ServicePageSettings extends PlanFactsSettings {
 
 /** What a camera's service screen shows and allows. */
 export interface ServicePage extends PlanFacts {
+  /** First or only plan on the card, or the free plan that the card offers instead. */
+  firstStrategy: StrategyInfo
   /** Whether to recommend a plan with a free first period. */
   showRecommendFree: boolean
   /** Whether to recommend paid offers. */
@@ -78,7 +80,7 @@ export function buildServicePage(serviceData: ServiceData, settings: ServicePage
   const {enabledSupportBuy, canSetUpAgents} = settings
   const facts = getPlanFacts(status, settings)
   const {mode, benefits, isShare} = facts
-  const firstStrategy = facts.showFreeStrategy ? (free?.card ?? emptyPlan) : facts.firstStrategy
+  const firstStrategy = facts.showFreeStrategy ? (free?.card ?? emptyPlan) : facts.currentStrategyForFooter
   const activeCloudPlan = isCloudPlanActive(status?.strategyStatus) ? status?.strategyList[0] : undefined
 
   const hasPlan = Boolean(facts.currentStrategyForFooter.serviceTime)
