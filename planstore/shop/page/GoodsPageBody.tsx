@@ -45,7 +45,8 @@ export function GoodsPageBody({
   const {colors} = usePluginTheme()
   const {plan, isNoPlan} = page
   const isDark = layout === 'benefits'
-  const {themeColor} = getGradeLook('vipStrategy', isNoPlan ? NO_PLAN_TAB.value : plan.goods?.grade)
+  const selectedTab = isNoPlan ? NO_PLAN_TAB.value : plan.goods?.grade
+  const {themeColor} = getGradeLook('vipStrategy', selectedTab)
   const specs = getPlanSpecs(page)
   const gradeTabs = getGradeTabs(specs, plan)
   const title = isNoPlan ? t('vasGoods:service_new_purchase_page_title_no_plan') : getPageTitle(page)
@@ -83,7 +84,7 @@ export function GoodsPageBody({
       <PromotionBanner chargeType="vipStrategy" promotionResources={promotionResources} />
       <GradeChangeTabs
         tabs={layout === 'noPlanTab' ? [NO_PLAN_TAB, ...gradeTabs] : gradeTabs}
-        selected={isNoPlan ? NO_PLAN_TAB.value : (plan.goods?.grade ?? '')}
+        selected={selectedTab ?? ''}
         onChange={({value}) => chooseTab(value)}
         style={{
           isSpecialOneTab: true,
