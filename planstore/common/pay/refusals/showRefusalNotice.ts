@@ -1,4 +1,5 @@
 import {getRefusalReason, parseRefusedOrder} from '@app/payment/core/orderRefusal'
+import {getThrownFields} from '@app/runtime/errors/getThrownFields'
 import {t} from '@app/runtime/i18n/t'
 import {toast} from '@app/ui/toast'
 import type {Container, DialogQuestion} from '../../../core/containers'
@@ -33,7 +34,7 @@ export async function showRefusalNotice(
   {failure, openPlan, shop, refetch}: Refusal,
   {dialogs, launch}: Container,
 ): Promise<void> {
-  const {code} = Object(failure)
+  const {code} = getThrownFields<{code: unknown}>(failure)
   if (wasErrorShown(failure)) return
   const wasGeneralErrorShown = shop ? showShopError(code) : showPlanError(code)
   if (wasGeneralErrorShown) return
