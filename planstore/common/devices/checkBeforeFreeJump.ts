@@ -8,7 +8,7 @@ import {checkUpgradeForIOS, type UpgradeParams} from '../landing/checkUpgradeFor
 import {isFreePlanPreferred} from '../landing/decideDeviceLanding'
 
 /** Screen to open: the camera's free plan, or the upgrade that adds the camera to an App Store subscription. */
-export type FreeJumpDecision =
+type FreeJumpDecision =
   {jumpPage: 'free'; jumpProps?: {freeInfo: object}} | {jumpPage: 'upgradeIOSByChannel'; jumpProps: UpgradeParams}
 
 /** Camera that may get a free plan. `multiView` is the number of its lenses, fetched if undefined. */
