@@ -5,11 +5,7 @@ import {type ReactNode, startTransition, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {SwipeDeleteButton, useDeleteSwipe} from '../../common/page/SwipeDeleteButton'
-import {getRowKey} from './editedRows'
-
-interface Row {
-  renderKey?: string
-}
+import {getRowKey, type Row} from './editedRows'
 
 interface EditableRowsProps<R> {
   rows: readonly R[]

@@ -1,4 +1,5 @@
-interface Row {
+/** Condition or action in a list that is being edited. */
+export interface Row {
   renderKey?: string
 }
 
