@@ -35,8 +35,8 @@ export function useRunLog(familyId: string) {
   const wantsMore = useRef(false)
 
   /**
-   * Shows the pages that `fetch` returns, unless a newer load replaces this one. Resolves with whether the load has
-   * failed, in which case the shown runs stay. After a quiet load, no toast says so.
+   * Shows the pages that `fetch` returns, unless a newer load replaces this one. After a failure, the shown runs stay,
+   * and a toast says so unless `quiet` is set. Resolves to whether the load has failed.
    */
   async function load(fetch: (isNewest: () => boolean) => Promise<LogPages>, {quiet = false} = {}): Promise<boolean> {
     const isNewest = startRequest()
