@@ -42,12 +42,13 @@ export async function fetchUpgrades(
   {id, grade, serviceTime, allowDeviceNum}: PlanToUpgrade,
   passed?: PassedOffers,
 ): Promise<Upgrades | undefined> {
+  // The requests below say whether the App Store sells the upgrades. If it was unavailable at startup, check again first,
+  // as it may only have been slow.
+  if (!protectModuleConfig.appleFlag) await fetchAppStoreAvailability()
   const [serverOffers, residualValue, startedAsTrial] = await Promise.all([
     GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
     fetchResidualValue(id),
     fetchStartedAsTrial(id),
-    // Prices differ in the App Store. If it was unavailable at startup, check again, as it may only have been slow.
-    protectModuleConfig.appleFlag || fetchAppStoreAvailability(),
   ])
   const offers = selectOffers(serverOffers, passed)
   if (offers.length === 0) return undefined
