@@ -5,6 +5,7 @@ import {parseOffers} from '../core/goods/parseOffers'
 import type {Goods} from '../core/goods/types'
 import {GetUpgradeGoodList} from '../core/services/goods'
 import {GetDeductionInfo, getRenewInfo} from '../core/services/orders'
+import {fetchPlanDetail} from '../core/services/plans'
 import {protectModuleConfig} from '../core/settings/config'
 import type {Id} from '../core/types'
 
@@ -34,9 +35,12 @@ interface PassedOffers {
   isReload: boolean
 }
 
+/** Thrown if the current plan renews in the App Store, but the upgrade can't be bought there. */
+export class RenewsInAppStoreError extends Error {}
+
 /**
- * Loads the upgrades to another grade or duration, and the remaining value of the current plan. Undefined if there are
- * no upgrades.
+ * Loads the upgrades to another grade or duration, and the remaining value of the current plan. Resolves to undefined if
+ * there are no upgrades.
  */
 export async function fetchUpgrades(
   {id, grade, serviceTime, allowDeviceNum}: PlanToUpgrade,
@@ -45,14 +49,22 @@ export async function fetchUpgrades(
   // The requests below say whether the App Store sells the upgrades. If it was unavailable at startup, check again first,
   // as it may only have been slow.
   if (!protectModuleConfig.appleFlag) await fetchAppStoreAvailability()
-  const [serverOffers, residualValue, startedAsTrial] = await Promise.all([
+  const inAppStore = protectModuleConfig.appleFlag === 1
+  const [serverOffers, residualValue, {payType, payAmount}] = await Promise.all([
     GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
     fetchResidualValue(id),
-    fetchStartedAsTrial(id),
+    getRenewInfo({strategyId: id, chargeType: protectModuleConfig.chargeType}),
   ])
   const offers = selectOffers(serverOffers, passed)
   if (offers.length === 0) return undefined
-  return {planId: id, offers, residualValue, startedAsTrial, inAppStore: protectModuleConfig.appleFlag === 1}
+
+  const isAppStorePlan = String(payType).toLowerCase() === 'applepay'
+  if (isAppStorePlan && !inAppStore) {
+    const {strategyInfo} = await fetchPlanDetail(id)
+    // If the upgrade were paid in another way, the App Store would keep charging for the old plan.
+    if (strategyInfo.renewFlag) throw new RenewsInAppStoreError('The App Store is unavailable')
+  }
+  return {planId: id, offers, residualValue, startedAsTrial: parseNumber(payAmount) === 0, inAppStore}
 }
 
 /**
@@ -70,9 +82,4 @@ function selectOffers(serverOffers: Goods[], passed: PassedOffers | undefined): 
 export async function fetchResidualValue(deductStrategyId: Id): Promise<unknown> {
   const deduction = await GetDeductionInfo({deductStrategyId, strategyType: 'vipStrategy'})
   return deduction?.discountAmt
-}
-
-async function fetchStartedAsTrial(strategyId: Id): Promise<boolean> {
-  const {payAmount} = await getRenewInfo({strategyId, chargeType: protectModuleConfig.chargeType})
-  return parseNumber(payAmount) === 0
 }

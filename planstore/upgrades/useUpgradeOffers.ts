@@ -3,6 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {toast} from '@app/ui/toast'
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
@@ -10,6 +11,7 @@ import {toPriceTag} from '../common/prices/toPriceTag'
 import {withLoading} from '../core/loading'
 import {showFailure} from '../core/showFailure'
 import type {useLoadReport} from '../core/track/useLoadReport'
+import {RenewsInAppStoreError} from './fetchUpgrades'
 import type {PricedGoods} from './upgradeGoods'
 
 interface UpgradeOffersOptions<T> {
@@ -30,6 +32,9 @@ interface UpgradeOffersState<T> {
   /** Replaces some fields of the loaded data. */
   updateUpgrades(changes: Partial<T>): void
 }
+
+/** Duration of the toast that explains why the plan can't be upgraded here. It is longer than most toasts. */
+const EXPLANATION_SECONDS = 4
 
 /**
  * Loads the offers of an upgrade screen, and reloads them whenever the user returns, as the plan may have changed. The
@@ -59,7 +64,12 @@ export function useUpgradeOffers<T>({
     },
     onFailed(failure) {
       report.loadEnded(false)
-      if (!data) showFailure(failure, t('error.operateFail'))
+      if (data) return
+      if (failure instanceof RenewsInAppStoreError) {
+        toast.info(t('service_ios_update_new_plan_popup'), EXPLANATION_SECONDS)
+      } else {
+        showFailure(failure, t('error.operateFail'))
+      }
     },
   })
   const hasFailed = status === 'failed'
