@@ -155,6 +155,8 @@ test('shows the result of a trial that starts before the App Store reports the p
   const getLastRequest = async () => (await phone.requests(GET_OFFERS)).at(-1)
   await expect.poll(getLastRequest).toMatchObject({answer: {data: {canFree: false}}})
   await waitForText(store, 'Connecting to App Store')
+  // Delay the next offers until the result of the payment covers the screen.
+  await phone.cloud({delayMs: 1000})
   await phone.send('ADD_SERVICE_NOTICE', {type: 'applePayNotice', status: 1})
   await waitForText(store, 'Your free plan is active.')
 })

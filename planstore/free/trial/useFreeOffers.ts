@@ -1,6 +1,7 @@
 import {openMissedResult} from '@app/payment/result/openMissedResult'
 import {openUnseenPurchaseResult} from '@app/payment/result/openUnseenPurchaseResult'
 import {reportError} from '@app/runtime/errors/reportError'
+import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useLoad} from '@app/runtime/screen/useLoad'
 import {toast} from '@app/ui/toast'
 import {useIsFocused, useNavigation} from '@react-navigation/native'
@@ -117,8 +118,10 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
   }
 
   const isFocused = useIsFocused()
-  // Don't close during a claim. The claimed plan is no longer offered, but the claim itself opens the next screen.
-  const shouldClose = isFocused && !isClaiming && offers.data?.staysOpen === false
+  const {isInFront} = useRoot()
+  // Don't close during a claim, or while the result of a payment covers the screen. The plan is no longer offered, but
+  // the claim or the result opens the next screen.
+  const shouldClose = isFocused && isInFront && !isClaiming && offers.data?.staysOpen === false
   const closeWithoutOffers = useEffectEvent(closeScreen)
   useEffect(() => {
     if (!shouldClose) return
