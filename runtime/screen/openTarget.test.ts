@@ -1,4 +1,4 @@
-import {expect, test, vi} from 'vitest'
+import {beforeEach, expect, test, vi} from 'vitest'
 import {openTarget} from './openTarget'
 import type {Navigation, Target} from './routes'
 
@@ -7,6 +7,7 @@ interface Routes {
   Plan: {planId: number}
 }
 const push: Navigation<Routes>['push'] = vi.fn()
+beforeEach(() => vi.clearAllMocks())
 
 test('opens the screen with its params', () => {
   openTarget<Routes>({push}, {route: 'Plan', params: {planId: 7}})

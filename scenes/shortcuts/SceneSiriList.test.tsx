@@ -3,13 +3,14 @@ import {lostRequest, serverError} from '@app/workbench/cloud/responses'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, screen, waitFor} from '@testing-library/react'
-import {afterEach, expect, test} from 'vitest'
+import {afterEach, beforeEach, expect, test} from 'vitest'
 import {SceneRoot} from '../app/plugin'
 // Preload the screen so that it opens before the tests time out.
 import './SceneSiriList'
 
 const GET_SCENES = 'iot.smart.GetMixtureHomeList'
 
+beforeEach(() => localStorage.clear())
 afterEach(() => Toast.remove())
 
 const openScenes = () => openComponent(SceneRoot, 'SceneSiriList')

@@ -1,5 +1,5 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
-import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {signIn} from '@app/workbench/test/signIn'
 import {expect, test} from 'vitest'
 import {createCameraPlansFetcher} from './createCameraPlansFetcher'
 
@@ -12,13 +12,14 @@ test('lists only plans with room for all lenses of a camera', async () => {
   const withRoomForOne = {id: 3, allowDeviceNum: 4, bindDeviceNum: 3}
   const withThreeLensesOfTwoCameras = {id: 4, allowDeviceNum: 4, bindDeviceNum: 2, virtualCamera: 3}
   const items = [withRoomForThree, null, withThreeLensesOfTwoCameras, withRoomForOne, withRoomForTwo]
-  simulatePhone().cloud({answers: {[METHOD]: {items, deviceInfo: {multiView: '2'}, hasNext: false}}})
+  const phone = await signIn()
+  phone.cloud({answers: {[METHOD]: {items, deviceInfo: {multiView: '2'}, hasNext: false}}})
   const {items: plans} = await fetchFirstPage()
   expect(plans.map(({id}) => id)).toEqual([withRoomForThree.id, withRoomForTwo.id])
 })
 
 test('asks only for plans that suit a camera with several lenses', async () => {
-  const phone = simulatePhone()
+  const phone = await signIn()
   await fetchFirstPage()
   expect(phone.requests(METHOD)[0]?.data).toMatchObject({isMultiCamera: 'true', filterByGoods: true, limit: 20})
 })

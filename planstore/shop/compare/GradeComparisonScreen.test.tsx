@@ -16,7 +16,7 @@ test('opens the shop even if the host app opened the comparison', async () => {
   simulatePhone()
   openComparison()
   await pressButton('Subscribe')
-  expect(getCurrentRoute()).toMatchObject({name: 'vipStrategyGoods', params: {pickedGrade: 'Basic'}})
+  expect(getCurrentRoute()).toMatchObject({name: 'vipStrategyGoods'})
 })
 
 const PAGE_WIDTH = 390

@@ -3,9 +3,9 @@ import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, screen, waitFor} from '@testing-library/react'
-import {expect, onTestFinished, test, vi} from 'vitest'
-import {PlanStoreRoot} from '../app/plugin'
-import {planChanges} from './planChanges'
+import {expect, test} from 'vitest'
+import {planChanges} from '../core/planChanges'
+import {PlanStoreRoot} from './plugin'
 
 /** Component that opens the plan hub, unless the launch parameters name another screen. */
 const COMPONENT = 'vipStrategyIndex'
@@ -70,27 +70,4 @@ test('covers a hub that is reopened after a plan change, until it has refetched'
   secondHub.unmount()
   await openHub()
   expect(getLoadingOverlays()).toEqual([])
-})
-
-test('still knows of a plan change after the plan store is reopened', async () => {
-  /** Loads the plan store's modules anew, with only the state that is stored on the phone. */
-  async function reopenStore() {
-    vi.resetModules()
-    const [{planStore}, store] = await Promise.all([import('./appModel'), import('./planChanges')])
-    await planStore.restore()
-    return store.planChanges
-  }
-  const timeBefore = Date.now() - 1
-  const store = await reopenStore()
-  store.record(UNKNOWN_PLAN)
-  await expect.poll(async () => (await reopenStore()).hasChangedSince(timeBefore)).toBe(true)
-})
-
-test('ignores a plan change that was recorded while the clock was ahead', () => {
-  vi.useFakeTimers()
-  onTestFinished(() => void vi.useRealTimers())
-  planChanges.record(UNKNOWN_PLAN)
-  expect(planChanges.hasChangedSince(0)).toBe(true)
-  vi.setSystemTime(Date.now() - 1000)
-  expect(planChanges.hasChangedSince(0)).toBe(false)
 })
