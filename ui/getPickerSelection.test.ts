@@ -18,7 +18,7 @@ test('finds the rows of the wanted values', () => {
 })
 
 test('selects the first row of a column that lacks the wanted value', () => {
-  expect(getPickerSelection(countries, ['JP', 'milan'])).toMatchObject({rows: [1, 0], values: ['JP', 'tokyo']})
+  expect(getPickerSelection(countries, ['IT', 'tokyo'])).toMatchObject({rows: [0, 0], values: ['IT', 'rome']})
 })
 
 test('selects a row in each of several independent columns', () => {

@@ -77,6 +77,7 @@ test('a scrollable screen shows its left title only while it is scrolled down', 
 
 test('shows an error in place of the content, the spinner and the empty state', () => {
   renderPage({loading: true, error: true, empty: true, emptyTitle: 'No devices'})
+  expect(screen.getByText('Network error, please refresh and try again.')).toBeTruthy()
   expect(screen.queryByText('Content')).toBeNull()
   expect(screen.queryByRole('progressbar')).toBeNull()
   expect(screen.queryByText('No devices')).toBeNull()

@@ -43,6 +43,7 @@ test('keeps the dialog of a covered container until the one above it has closed'
   const {lower, closeUpper} = await openTwoContainers()
   const failure = {code: RefusalCode.Unfinished, data: '{"orderNo":"9001"}'}
   act(() => void showRefusalNotice({failure}, lower))
+  expect(screen.queryByText('View details')).toBeNull()
   closeUpper()
   fireEvent.click(await screen.findByText('View details'))
   expect(phone.calls('common/startModule')).toMatchObject([{params: {mn: 'VasOrderDetail'}}])

@@ -29,16 +29,23 @@ test.each([
   expect(cleaned).toContain('***')
 })
 
+/** Far more than masking takes on a busy machine, but less than a search that slows down with each letter. */
+const MAX_DURATION_MS = 5000
+
 test.each([
   ['JSON with an integer that would lose precision', '{"deviceId": 12345678901234567890, "name": "Door"}'],
   ['URLs without secrets', 'device/getDeviceInfo?did=a%20b&pid=1'],
   ['very long words without slowing down', 'a1'.repeat(25_000)],
   ['web pages received instead of a response', '<a href=/b class=c>d</a>'.repeat(20_000)],
-  ['strings that were encoded many times', `a=b=%${'25'.repeat(20_000)}`],
+  ['strings that were encoded many times', `${'a='.repeat(20_000)}%${'25'.repeat(20_000)}`],
   ['names that only sound secret', {cardType: 'gold', rn_name: 'a', url: '/GetRecordByToken', isTest: true, at: null}],
-])('keeps %s', (_case, value) => {
-  expect(maskSecrets(value)).toEqual(value)
-})
+])(
+  'keeps %s',
+  (_case, value) => {
+    expect(maskSecrets(value)).toEqual(value)
+  },
+  MAX_DURATION_MS,
+)
 
 test('keeps the other fields of a record', () => {
   expect(maskSecrets({reqData: JSON.stringify(login)})).toEqual({reqData: '{"password":"***","host":"a.example"}'})

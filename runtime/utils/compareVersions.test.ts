@@ -7,7 +7,7 @@ test.each([
   ['1.0', '1.0.0', true],
   ['1.0.1', '1', false],
   ['v1.2', 'V1.2', true],
-  ['1.2', '1.2-beta', false],
+  ['1.2', '2.0-beta', false],
   ['1.2', 2, false],
 ])('with minimum version %s, accepts %s: %s', (minimum, current, expected) => {
   expect(compareVersions(minimum, current)).toBe(expected)

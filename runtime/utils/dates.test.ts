@@ -19,6 +19,7 @@ test.each([
 })
 
 test('starts a new day at local midnight, also at the end of a month', () => {
+  vi.stubEnv('TZ', 'America/New_York')
   vi.useFakeTimers({now: new Date(2026, 2, 1, 0, 5)})
   expect(isYesterday(new Date(2026, 1, 28, 23, 59))).toBe(true)
 })

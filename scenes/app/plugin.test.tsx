@@ -4,7 +4,7 @@ import {familyIds} from '@app/workbench/cloud/household/familyIds'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, screen, waitFor} from '@testing-library/react'
-import {expect, test, vi} from 'vitest'
+import {beforeEach, expect, test, vi} from 'vitest'
 import {dispatch, readApp} from '../core/appModel'
 import {SceneRoot} from './plugin'
 
@@ -20,6 +20,9 @@ const PlainScreen = ({route}: {route: {name: string}}) => (
     {t('smart_scene')}
   </PerformanceMeasureView>
 )
+
+// Clear the cached feature guide.
+beforeEach(() => localStorage.clear())
 
 test('opens the screen with the same name as the component', async () => {
   simulatePhone()

@@ -3,12 +3,12 @@ import {beforeEach, describe, expect, test, vi} from 'vitest'
 import {handBackAction, handBackCondition} from './handBack'
 import {sendSceneMessage} from './messages'
 import type {SceneNavigation} from './routes'
-import {storage} from './storage'
 import type {ConditionItem, DeviceAction} from './types'
 
 vi.mock('./messages', () => ({sendSceneMessage: vi.fn()}))
 
 beforeEach(() => {
+  localStorage.clear()
   mockHost()
   vi.clearAllMocks()
 })
@@ -90,11 +90,13 @@ describe('a finished device action', () => {
   })
 
   test('is stored with its device before the editors in other containers receive it', async () => {
-    let stored: unknown
+    const stored: unknown[] = []
     vi.mocked(sendSceneMessage).mockImplementationOnce(() => {
-      stored = storage.multiGet(['selectedDeviceInfo', 'deviceExterior', 'channelExterior'])
+      // Unlike `storage`, other containers don't wait for this one's writes.
+      for (const key of ['selectedDeviceInfo', 'deviceExterior', 'channelExterior'])
+        stored.push(JSON.parse(localStorage.getItem(key) ?? 'null'))
     })
     await handBackAction(createNavigation('EditScene'), 'selectDeviceAction', action, device)
-    expect(await stored).toEqual({selectedDeviceInfo: device, deviceExterior: exterior, channelExterior: []})
+    expect(stored).toEqual([device, exterior, []])
   })
 })

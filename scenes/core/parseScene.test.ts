@@ -23,7 +23,7 @@ test.each<[string, unknown, object]>([
   ['replaces invalid values with defaults', {name: null, matchType: '', actionList: 'x', precondition: null}, empty],
   ['keeps the empty precondition of a scheduled automation', {precondition: ''}, {...empty, precondition: ''}],
   ['accepts a number as the homepage flag', {showHomepage: 1}, {...empty, showHomepage: true}],
-  ['accepts a string as the homepage flag', {showHomepage: '0'}, empty],
+  ['accepts strings as flags', {showHomepage: '0', enable: '1'}, {...empty, showHomepage: false, enable: true}],
   [
     'drops invalid actions and repairs fields that would break their rows',
     {actionList: [null, {entityType: 'DEVICE', delayTime: 3, exterior: null}]},

@@ -36,5 +36,9 @@ test('asks before leaving with an unsaved order, and saves it', async () => {
   await press(button(sortScreen, 'Save'))
   await waitForText(sortScreen, 'Saved')
   await expect.poll(phone.containers).toEqual([])
+
+  const reopenedScreen = await phone.open('scenes', 'SmartSceneSort')
+  await waitForText(reopenedScreen, 'Lights out')
+  expect(await getOrder(reopenedScreen)).toEqual(['Arm', 'Good night', 'Movie', 'Lights out'])
   await phone.expectNoErrors()
 })

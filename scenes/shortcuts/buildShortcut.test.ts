@@ -23,7 +23,7 @@ test.each<[string, ShortcutDevice]>([
 })
 
 test.each<[string, ShortcutDevice]>([
-  ['a recorder', {catalog: 'nvr', channelNum: 4, multiView: '0'}],
+  ['a recorder, even if it has a single channel', {catalog: 'nvr', channelNum: 1, multiView: '0'}],
   ['another device with several channels', {catalog: 'IPC', channelNum: 2}],
   ['a device without channels', {catalog: 'IOT', channelNum: 0}],
 ])('opens no particular channel of %s', (_case, device) => {

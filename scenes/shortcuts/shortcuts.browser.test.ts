@@ -30,6 +30,8 @@ test('adds a shortcut for a scene, and shows its voice phrase', async () => {
   await press(button(shortcuts, 'Add: Good night'))
   await button(shortcuts, 'Edit: Good night').waitFor()
   await text(shortcuts, 'Voice Phrase:').waitFor()
+  // The voice phrase is the scene's name, which the card also shows as its title.
+  await text(shortcuts, 'Good night').nth(1).waitFor()
   await phone.expectNoErrors()
 })
 
@@ -85,6 +87,7 @@ test('adds a shortcut for a device in another home', async () => {
   expect(await button(shortcuts, 'OK').isDisabled()).toBe(true)
   await camera.click()
   await press(button(shortcuts, 'OK'))
+  await waitForText(shortcuts, 'Voice Phrase: Check my device')
   await waitForText(shortcuts, 'Cabin camera')
   await phone.expectNoErrors()
 })

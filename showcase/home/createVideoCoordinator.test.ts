@@ -57,9 +57,10 @@ test('lets the first card load its video before the screen is visible', () => {
 })
 
 test('keeps the video loaded that played before the screen was covered', () => {
-  const {coordinator} = openHome()
+  const {coordinator, scrollTo} = openHome()
+  scrollTo(positions.third)
   coordinator.close()
-  expect(coordinator.getRole('first')).toBe('next')
+  expect(coordinator.getRole('third')).toBe('next')
 })
 
 test('lets cards load less the further away they are', () => {

@@ -104,7 +104,7 @@ test('mainland: shows the text of a question while the user speaks, and sends it
   await phone.expectNoErrors()
 })
 
-test('mainland: remembers whether the user prefers to speak or to type', async () => {
+test('mainland: remembers that the user prefers to speak, until they switch to typing', async () => {
   const phone = await openPhone({edition: 'mainland'})
   const firstChat = await phone.open('agent', 'MVAgentPage')
   await press(button(firstChat, 'Speak'))

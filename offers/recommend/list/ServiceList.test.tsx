@@ -1,21 +1,21 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {late} from '@app/workbench/cloud/responses'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {OfferRoot} from '../app/plugin'
 
+const GET_SERVICES = 'vas.appmanage.GetGeneralVasServiceStrategyInfo'
+
 test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
   '%s refreshes promotion resources after loading its services',
   async component => {
     const phone = simulatePhone()
+    phone.cloud({answers: {[GET_SERVICES]: late(500)}})
     openComponent(OfferRoot, component, sampleCameras.frontDoor)
-    await waitFor(() =>
-      expect(phone.requests()).toMatchObject([
-        {method: 'vas.appmanage.GetGeneralVasServiceStrategyInfo'},
-        {method: 'vas.manage.GetGeneralResourceByType'},
-      ]),
-    )
+    await waitFor(() => expect(phone.requests('vas.manage.GetGeneralResourceByType')).toHaveLength(1))
+    expect(phone.requests(GET_SERVICES)).toMatchObject([{status: 200}])
   },
 )
 

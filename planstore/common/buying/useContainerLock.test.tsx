@@ -37,7 +37,7 @@ test('runs only one order at a time', async () => {
 test('covers the screen from the second attempt to the end of the first', async () => {
   const runLocked = renderContainerLock()
   const order = createOrder()
-  void runLocked(order.run)
+  act(() => void runLocked(order.run))
   expect(screen.queryByRole('progressbar')).toBeNull()
   act(() => void runLocked(order.run))
   expect(screen.getByRole('progressbar')).toBeTruthy()

@@ -40,11 +40,12 @@ test('opens the upgrade that adds a camera to the highest App Store plan', async
 const getCachedScreen = (camera: DeviceRef) => caches.deviceMiddleStoreNew.read(camera)?.data
 
 test('caches the screen to open for each camera, skipping entries without an ID', async () => {
-  await signIn()
+  const phone = await signIn()
   await fetchAppStoreAvailability()
   refreshDeviceStatus({deviceList: [{}, frontDoor, addableByAppStoreUpgrade], enter_from: 'home'})
   await expect.poll(() => getCachedScreen(frontDoor)).toBe('deviceManage')
   await expect.poll(() => getCachedScreen(addableByAppStoreUpgrade)).toBe('Goods')
+  expect(phone.requests(PLAN_STATUS)).toHaveLength(2)
 })
 
 test('keeps the cached screens if a refresh fails', async () => {

@@ -32,7 +32,7 @@ test("offers only the network operator's plan, even if the first request for it 
   const camera = await openCamera(phone)
   await skipGuide(camera)
   await button(camera, 'Activate').waitFor()
-  expect(await text(camera, 'Level up your security').count()).toBe(0)
+  expect(await text(camera, 'Subscribe').count()).toBe(0)
 })
 
 /**

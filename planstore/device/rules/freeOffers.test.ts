@@ -15,8 +15,12 @@ test.each([
     {offers: [freeYearOfBasic, freeMonthOfBasic], recommended: freeMonthOfBasic},
   ],
   [
-    'a Basic plan over an offer without details, which counts as Basic, too',
+    'a Basic plan over an offer without details',
     {offers: [offerWithoutDetails, freeMonthOfBasic], recommended: freeMonthOfBasic},
+  ],
+  [
+    'an offer without details, which counts as Basic, over a Plus plan',
+    {offers: [freeMonthOfPlus, offerWithoutDetails], recommended: offerWithoutDetails},
   ],
   ['the only valid offer', {offers: [null, freeMonthOfPlus], recommended: freeMonthOfPlus}],
 ])('among offers with a free first period, recommends %s', (_case, {offers, recommended}) => {

@@ -20,7 +20,7 @@ test.each([
 test.each([
   ['has the minimum size', {fontSize: MIN_FONT_SIZE, maxWidth: 100, measuredWidth: 400}],
   ["hasn't been measured yet", {fontSize: 20, maxWidth: 100, measuredWidth: 0}],
-  ['has no width limit', {fontSize: 20, maxWidth: Number.NaN, measuredWidth: 125}],
+  ['has no width limit', {fontSize: 20, maxWidth: Number.POSITIVE_INFINITY, measuredWidth: 125}],
 ])("doesn't shrink the font of a price that %s", (_case, price) => {
   expect(shrinkPriceFont(price)).toBeUndefined()
 })

@@ -10,6 +10,7 @@ import {PlanStoreRoot} from '../../app/plugin'
 import {getContainer} from '../../core/containers'
 
 const FETCH_STATUS = 'vas.protect.DeviceStrategyListNeutral'
+const FETCH_BENEFITS = 'vas.goodsInfo.GetCountryRights'
 const camera = sampleCameras.withPlan
 const unlimitedData = {unlimitedFlowFlag: true}
 
@@ -20,6 +21,7 @@ test("closes a shop that a link opened, after explaining that the camera can't h
   const phone = simulatePhone()
   phone.cloud({answers: {[FETCH_STATUS]: unlimitedData}})
   openComponent(PlanStoreRoot, 'vipStrategyGoods', camera)
+  await screen.findByText(/This camera runs on unlimited mobile data/)
   await pressButton('Got It')
   await expect.poll(() => phone.calls('common/exitRnContainer')).toHaveLength(1)
 })
@@ -37,13 +39,12 @@ test('returns from the shop to the plan whose details opened it', async () => {
 
 test('shows the notice only after the user returns to the shop, even if the response arrives earlier', async () => {
   const phone = simulatePhone()
-  phone.cloud({answers: {[FETCH_STATUS]: late(500, unlimitedData)}})
+  phone.cloud({answers: {[FETCH_STATUS]: late(500, unlimitedData), [FETCH_BENEFITS]: late(1500)}})
   openComponent(PlanStoreRoot, 'vipStrategyGoods', camera)
   await waitForScreen('vipStrategyGoods')
-  act(() => getNavigation()?.navigate('vipStrategyGoodsEquity', {}))
-  await expect.poll(() => phone.requests(FETCH_STATUS)).toMatchObject([{status: 200}])
-  // Let the shop render the response.
-  await act(async () => {})
+  act(() => getNavigation()?.navigate('vipStrategyGoodsEquity', {buttonText: 'select'}))
+  // The comparison shows this button only after its own response, which arrives later than the status.
+  await screen.findByText('Select')
   expect(screen.queryByText('Got It')).toBeNull()
   act(() => getNavigation()?.goBack())
   await screen.findByText('Got It')

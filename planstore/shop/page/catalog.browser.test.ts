@@ -170,6 +170,7 @@ test('closes the retention offer after telling the user that it has expired', as
   await phone.cloud({nextAnswers: {'strategy.order.CreateOrder': expiredOffer}})
   await press(button(offer, 'PayPal'))
   await press(button(offer, 'Agree and Continue'))
+  await waitForText(shop, 'Purchase failed, product has expired')
   await press(button(shop, 'OK'))
   await text(shop, /^Ends in/).waitFor({state: 'detached'})
 })

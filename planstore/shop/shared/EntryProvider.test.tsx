@@ -34,6 +34,6 @@ test('a nested provider keeps the outer routes that it does not override', () =>
 })
 
 test('a nested provider inherits nothing but routes', () => {
-  const context = getNestedContext({enter_from: 'shop'}, {chargeType: 'aiInsightStrategy'})
-  expect(context).toMatchObject({chargeType: 'aiInsightStrategy', enterFrom: ''})
+  const context = getNestedContext({enter_from: 'shop', chargeType: 'aiInsightStrategy'}, {})
+  expect(context).toMatchObject({enterFrom: '', chargeType: 'vipStrategy'})
 })

@@ -13,6 +13,8 @@ const confirm = (editor: Locator) => press(button(editor, 'OK').last())
 
 /** Drags a marker of a slider to the left until it shows this value. */
 async function dragLeftTo(page: Page, marker: Locator, value: string) {
+  // Wait until the sheet that contains the slider has opened.
+  await marker.hover()
   const box = (await marker.boundingBox()) ?? expect.fail('The marker is not in view')
   const y = box.y + box.height / 2
   let x = box.x + box.width / 2
@@ -47,11 +49,11 @@ test('shows the temperature range of a trigger again when it is reopened', async
 
 test("shows a lamp's actions with their values again when one is reopened", async () => {
   const {phone, editor} = await openNewAutomation()
-  const initialBrightness = '50%'
+  const brightness = '30%'
   const expectChosenActions = async () => {
     await editor.getByRole('radio', {name: 'Turn on', checked: true}).waitFor()
     await editor.getByRole('checkbox', {name: 'Brightness', checked: true}).waitFor()
-    await text(editor, initialBrightness).last().waitFor()
+    await text(editor, brightness).last().waitFor()
     await editor.getByRole('checkbox', {name: 'Color', checked: true}).waitFor()
   }
   await pressText(editor, 'Add Action')
@@ -59,7 +61,7 @@ test("shows a lamp's actions with their values again when one is reopened", asyn
   await pressText(editor, 'Lamp')
   await pressText(editor, 'Turn on')
   await pressText(editor, 'Brightness')
-  await editor.getByRole('slider').waitFor()
+  await dragLeftTo(phone.page, editor.getByRole('slider'), brightness)
   await confirm(editor)
   await pressText(editor, 'Color')
   await pressText(editor, 'Red')

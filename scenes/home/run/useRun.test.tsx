@@ -23,7 +23,7 @@ async function startRun({send, statusAfterFailure = 'none'}: Run) {
   })
   return {getStatus: () => result.current.status, onIdle}
 }
-const waitFiveSeconds = () => act(() => void vi.advanceTimersByTime(5000))
+const wait = (ms: number) => act(() => void vi.advanceTimersByTime(ms))
 const refuse = () => Promise.reject({code: 12100})
 
 test.each<[string, Run & {shown: string}]>([
@@ -32,8 +32,9 @@ test.each<[string, Run & {shown: string}]>([
   ['a refused request that the button reports', {send: refuse, statusAfterFailure: 'error', shown: 'error'}],
 ])('shows the result of %s for five seconds', async (_case, {shown, ...run}) => {
   const {getStatus, onIdle} = await startRun(run)
+  wait(4999)
   expect(getStatus()).toBe(shown)
-  waitFiveSeconds()
+  wait(1)
   expect(getStatus()).toBe('none')
   expect(onIdle).toHaveBeenCalledOnce()
 })
@@ -44,6 +45,6 @@ test.each<[string, Run]>([
 ])('shows no result of %s', async (_case, run) => {
   const {getStatus, onIdle} = await startRun(run)
   expect(getStatus()).toBe('none')
-  waitFiveSeconds()
+  wait(5000)
   expect(onIdle).not.toHaveBeenCalled()
 })
