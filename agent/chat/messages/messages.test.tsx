@@ -95,7 +95,7 @@ test("doesn't type out the thinking lines again when the answer arrives", async 
 
 test('shows only the thinking lines of an interrupted answer, without any buttons', async () => {
   const {turns, conversation} = await openThinkingChat()
-  turns[0]?.sendEvent({type: 'failed', keepThinking: true})
+  turns[0]?.sendEvent({type: 'failed'})
   await screen.findByText(/currently busy/)
   await waitFor(() => expect(conversation.getState().entries[0]).toMatchObject({stage: 'done'}))
   expect(screen.getByText('Reading')).toBeTruthy()
