@@ -195,7 +195,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
       if (!(await requestMicrophonePermission())) return
       if (!isDown() || state.phase !== 'idle') return
       textToSpeech.stopTTS()
-      // While the engine is still starting, ignore another press.
+      // The pending start of an earlier press also records this one, as it finds the finger down.
       if (isEngineStarting) return
       if (canRecognizeLive) void recognizeLive(isDown)
       else void record('hold')
