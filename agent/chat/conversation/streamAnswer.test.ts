@@ -41,6 +41,7 @@ async function ask(queryText: string): Promise<{events: readonly AnswerEvent[]; 
   await new Promise(done => setImmediate(done))
   return {events, cancel}
 }
+/** Returns the types of the tracked events. Some of them are misspelled, but that's how analytics know them. */
 const getTrackedTypes = () => records.map(({operateType}) => operateType).filter(Boolean)
 const fakeTimeouts = () => vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']})
 

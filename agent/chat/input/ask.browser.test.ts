@@ -51,6 +51,7 @@ test('sends no recording that is canceled or interrupted by another page', async
   await visitHostPage(phone.page)
   await button(chat, 'Speak').waitFor()
 
+  // A recording sent by mistake would be listed before this question.
   await chat.getByRole('textbox').fill(QUICK_QUESTION)
   await press(button(chat, 'Send'))
   await text(chat, QUICK_ANSWER).waitFor()

@@ -64,6 +64,7 @@ test('a long press copies an answer, without its tables', async () => {
   const phone = await openPhone()
   await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   const content = '# Battery\n\nCharge the **camera**.\n\n| Model | Days |\n|---|---|\n| KIT-100 | 90 |'
+  // Turn off streaming, as the simulated server can't stream a given answer.
   await phone.cloud({
     answers: {
       'ai.agent.createChat': {chatId: 'c', agentStreamMode: false},
@@ -73,6 +74,7 @@ test('a long press copies an answer, without its tables', async () => {
   const chat = await phone.open('agent', 'MVAgentPage', {searchWord: 'How long does the battery last?'})
   await button(chat, 'Useful').waitFor()
   await chat.getByText('Charge the').click({delay: 800})
+  // The last button is in the bubble that the long press opens, the other one below the answer.
   await press(button(chat, 'Copy').last())
   await text(chat, 'Copied to the clipboard').waitFor()
   const copiedText = await phone.page.evaluate(() => navigator.clipboard.readText())
