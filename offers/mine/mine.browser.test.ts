@@ -3,7 +3,7 @@ import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
 const GET_SERVICES = 'vas.userentrance.GetMyVasServiceInfoNeutralization'
-/** Doesn't count as a service. */
+/** Malformed record, which doesn't count as a service. */
 const brokenRecord = null
 
 test('shows an introduction until the user has services, which lead to the plan store', async () => {

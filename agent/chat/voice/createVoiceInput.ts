@@ -24,8 +24,8 @@ export interface VoiceInput {
   /** Starts a recording that runs until it is stopped. */
   tap(): Promise<void>
   /**
-   * Starts a recording that runs while the finger is down. If it was lifted before the start, the recording runs until it
-   * is stopped, as after a tap.
+   * Starts a recording that runs while the finger is down. If it was lifted before the start, the recording runs until
+   * it is stopped, as after a tap.
    */
   hold(isDown: () => boolean): Promise<void>
   /**
