@@ -74,8 +74,8 @@ test('a long press copies an answer, without its tables', async () => {
   const chat = await phone.open('agent', 'MVAgentPage', {searchWord: 'How long does the battery last?'})
   await button(chat, 'Useful').waitFor()
   await chat.getByText('Charge the').click({delay: 800})
-  // The last button is in the bubble that the long press opens, the other one below the answer.
-  await press(button(chat, 'Copy').last())
+  // The first button is below the answer, the second one in the bubble that the long press opens.
+  await press(button(chat, 'Copy').nth(1))
   await text(chat, 'Copied to the clipboard').waitFor()
   const copiedText = await phone.page.evaluate(() => navigator.clipboard.readText())
   expect(copiedText).toContain('Charge the camera.')
