@@ -158,8 +158,7 @@ describe('history', () => {
     cursor,
   })
 
-  // Contrary to their type, the server may send the IDs of a question and its answer as numbers. The history has
-  // strings.
+  // Contrary to their type, the server may send the IDs of a new turn as numbers. The history has strings.
   const numericIds = JSON.parse('{"queryId": 7, "messageId": 8}')
   const turnAnswered = answered([text], numericIds)
   // The page starts with the answer and the question of that turn, so only the older question is added.
