@@ -3,8 +3,10 @@ import {isTextOnlyRichText} from './unusedHelpers'
 
 test.each([
   ['text in two languages', '<p>Hold <b>ten</b> seconds, 请稍候</p>'],
-  ['Markdown, and a URL with other letters', '<p># Title</p>\n- **one**\n- https://example.org/ä'],
-  ['emphasis, and an email address with underscores', '<p>**_both_** and __a_b@example.org__</p>'],
+  ['Markdown', '<p># Title</p>\n- **one**'],
+  ['a URL with an umlaut', '<p>https://example.org/ä</p>'],
+  ['emphasis', '<p>**_both_**</p>'],
+  ['an emphasized email address with an underscore', '<p>__a_b@example.org__</p>'],
 ])('accepts %s', (_case, text) => expect(isTextOnlyRichText(text)).toBe(true))
 
 test.each([

@@ -44,6 +44,7 @@ test.each([
     const phone = await openPhone({system})
     const chat = await phone.open('agent', 'MVAgentPage', {searchWord: 'manual'})
 
+    // The answer contains "camera.png", followed by the signed image.
     await press(button(chat, 'Picture').nth(1))
     await expect.poll(() => getShownImage(phone)).toBe(signedImage)
     await swipeRight(phone)

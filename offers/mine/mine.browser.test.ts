@@ -3,6 +3,7 @@ import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
 const GET_SERVICES = 'vas.userentrance.GetMyVasServiceInfoNeutralization'
+/** Malformed record, which doesn't count as a service. */
 const brokenRecord = null
 
 test('shows an introduction until the user has services, which lead to the plan store', async () => {
@@ -13,6 +14,7 @@ test('shows an introduction until the user has services, which lead to the plan 
   await waitForText(services, 'Level up your security')
   await waitForText(services, /^Starting at \$[\d.]+\/day>$/)
 
+  // From now on, the server returns the sample user's services.
   await phone.cloud({answers: {}})
   await press(text(profile, 'Refresh services'))
   await waitForText(services, 'Free Trial>')

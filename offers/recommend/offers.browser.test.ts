@@ -83,6 +83,7 @@ test("opens the link of a plan's benefit unchanged", async () => {
   const services = await phone.open('offers', 'AddServiceRecommendPage', sampleCameras.frontDoor)
   await press(services.getByRole('button', {expanded: false}).first())
   await press(text(services, '30 days of recordings'))
+  // The link in the sample data, without added parameters and with its scheme still in capitals.
   const params = {url: 'HTTPS://example.com/plans/recordings'}
   await expect.poll(() => phone.calls('common/webview')).toMatchObject([{params}])
 })

@@ -4,8 +4,8 @@ export type AnswerEvent =
   /** `line` is the next thinking line, or empty if the stream event had no text. */
   | {type: 'thinking'; line: string}
   | {type: 'answered'; result: AgentChatResult}
-  /** `keepThinking`: whether the thinking lines received so far stay on screen. */
-  | {type: 'failed'; keepThinking: boolean}
+  /** `dropThinking`: whether the thinking lines received so far are removed from the screen. */
+  | {type: 'failed'; dropThinking?: boolean}
 
 /**
  * Sends a request to the agent and reports events until the turn ends. The returned function cancels the request and

@@ -166,6 +166,7 @@ describe('history', () => {
   test('no longer loads automatically after a failure, but is offered again', async () => {
     const {conversation, phone} = await openTestChat()
     phone.cloud({nextAnswers: {[QUERY_HISTORY]: serverError}})
+    // A tap on the footer turns on automatic loading, as scrolling does.
     conversation.loadHistory('footer')
     await waitForHistory(conversation)
     expect(getToasts()).toMatchObject([{text: 'common_server_side_error'}])
@@ -241,7 +242,7 @@ describe('if the server has turned streaming off', () => {
     return {phone, conversation}
   }
 
-  test('shows the whole answer at once', async () => {
+  test('types out the answer without any thinking lines before it', async () => {
     const {conversation} = await openChatWithoutStreaming()
     conversation.send({content: 'hello'})
     const answer = {

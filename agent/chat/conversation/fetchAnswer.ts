@@ -21,7 +21,7 @@ export const fetchAnswer: AnswerSource = (request, onEvent) => {
   AgentChat(fields, controller.signal).then(
     result => finish({type: 'answered', result}),
     // Don't report the error, as the request layer has already done so.
-    () => finish({type: 'failed', keepThinking: false}),
+    () => finish({type: 'failed'}),
   )
   return () => {
     isOver = true

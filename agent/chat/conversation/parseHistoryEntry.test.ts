@@ -15,6 +15,7 @@ const createRecord = (fields: Partial<AgentHistoryRecord>): AgentHistoryRecord =
 
 test.each<[string, Partial<AgentHistoryRecord>, object]>([
   ["the user's question", {type: 'USER', message: 'q'}, {kind: 'question', ask: {content: 'q'}, hidden: false}],
+  // Only questions in the current format, which `agent` marks, can be hidden.
   ['a question that the server hides', {type: 'USER', agent: true, visible: false}, {kind: 'question', hidden: true}],
   ['a welcome card', {msgType: 'smartScene'}, {kind: 'card', card: 'smartScene', questions: []}],
   ['an answer without a result', {agent: false}, {kind: 'answer', items: []}],

@@ -6,7 +6,8 @@ const tasks = ['first', 'second', 'third'].map((resolvedText, at) => ({sequence:
 const taskList = {planId: 'P', tasks, taskIdx: 3, hasNext: true}
 
 test.each([
-  ['offers the next task', {currentTaskIndex: 2, taskList}, {taskIndex: 1, hasNext: true, resolvedText: 'third'}],
+  ['offers the next task', {currentTaskIndex: 2, taskList}, {hasNext: true, resolvedText: 'third'}],
+  ['returns the index of the current task', {currentTaskIndex: 2, taskList}, {taskIndex: 1}],
   [
     'uses the text of the current task if there is no next one',
     {currentTaskIndex: 2, taskList: {...taskList, hasNext: false}},

@@ -41,6 +41,7 @@ async function ask(queryText: string): Promise<{events: readonly AnswerEvent[]; 
   await new Promise(done => setImmediate(done))
   return {events, cancel}
 }
+/** Returns the types of the tracked events. Some of them are misspelled, but that's how analytics know them. */
 const getTrackedTypes = () => records.map(({operateType}) => operateType).filter(Boolean)
 const fakeTimeouts = () => vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']})
 
@@ -55,14 +56,16 @@ test('reports the thinking lines first, then the answer', async () => {
   expect(getTrackedTypes()).toEqual(['sseRequest', 'sseReponseTime', 'sseEndTime'])
 })
 
+const thinking = {type: 'thinking', line: expect.any(String)}
+
 // The simulated agent fails in the way that the question names.
 test.each<[string, {question: string; events: object[]; trackedType: string}]>([
-  ['is refused', {question: 'error', events: [{type: 'failed', keepThinking: false}], trackedType: 'sseReponseError'}],
+  ['is refused', {question: 'error', events: [{type: 'failed', dropThinking: true}], trackedType: 'sseReponseError'}],
   [
     'ends before the answer',
     {
       question: 'early',
-      events: [{type: 'thinking'}, {type: 'failed', keepThinking: false}],
+      events: [thinking, {type: 'failed', dropThinking: true}],
       trackedType: 'sseReponseError',
     },
   ],
@@ -70,13 +73,13 @@ test.each<[string, {question: string; events: object[]; trackedType: string}]>([
     'contains invalid JSON',
     {
       question: 'garbage',
-      events: [{type: 'thinking'}, {type: 'failed', keepThinking: true}],
+      events: [thinking, {type: 'failed'}],
       trackedType: 'sseParseError',
     },
   ],
 ])('fails if the stream %s', async (_case, {question, events, trackedType}) => {
   const turn = await ask(question)
-  await expect.poll(() => turn.events).toMatchObject(events)
+  await expect.poll(() => turn.events).toEqual(events)
   expect(getTrackedTypes().at(-1)).toBe(trackedType)
 })
 
@@ -95,27 +98,27 @@ test('fails after 30 seconds without an event', async () => {
   vi.advanceTimersByTime(29_999)
   expect(events).toEqual([])
   vi.advanceTimersByTime(1)
-  expect(events).toEqual([{type: 'failed', keepThinking: false}])
+  expect(events).toEqual([{type: 'failed'}])
 })
 
 test('keeps the thinking lines if no event follows them for 90 seconds', async () => {
   fakeTimeouts()
   const {events} = await ask('stalls')
-  await expect.poll(() => events).toMatchObject([{type: 'thinking'}])
+  await expect.poll(() => events).toEqual([thinking])
   vi.advanceTimersByTime(80_000)
   expect(events).toHaveLength(1)
   vi.advanceTimersByTime(10_000)
-  expect(events).toMatchObject([{type: 'thinking'}, {type: 'failed', keepThinking: true}])
+  expect(events).toEqual([thinking, {type: 'failed'}])
 })
 
 test('keeps the thinking lines if the system times out the request', async () => {
   const send = vi.spyOn(XMLHttpRequest.prototype, 'send')
   onTestFinished(() => send.mockRestore())
   const {events} = await ask('stalls')
-  await expect.poll(() => events).toMatchObject([{type: 'thinking'}])
+  await expect.poll(() => events).toEqual([thinking])
   const [request] = send.mock.contexts as XMLHttpRequest[]
   request?.dispatchEvent(new Event('timeout'))
-  expect(events).toMatchObject([{type: 'thinking'}, {type: 'failed', keepThinking: true}])
+  expect(events).toEqual([thinking, {type: 'failed'}])
 })
 
 test('reports nothing after being canceled', async () => {

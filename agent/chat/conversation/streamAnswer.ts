@@ -40,8 +40,7 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
   }
   function handleTimeout() {
     track({operateType: 'sseTimeout', chatId})
-    // Keep the thinking lines on screen, if there are any.
-    finish({type: 'failed', keepThinking: hasEvents})
+    finish({type: 'failed'})
   }
 
   function sendRequest(attempt: number) {
@@ -66,7 +65,7 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
       const event = parseEvent(text)
       if (!event) {
         track({operateType: 'sseParseError', sseParseErrorMsg: text, chatId})
-        finish({type: 'failed', keepThinking: true})
+        finish({type: 'failed'})
       } else if (event.streamEnd) {
         track({operateType: 'sseEndTime', sseEndTime: Date.now() - startedAt, chatId})
         finish({type: 'answered', result: event})
@@ -80,14 +79,14 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
       track({operateType: 'sseReponseError', sseReponseErrorMsg: body || '{}', chatId})
       const serverError = toRecord(body)
       const isDateRejected = getErrorCode(serverError) === WRONG_DATE
-      if (!isDateRejected || attempt === MAX_ATTEMPTS) return finish({type: 'failed', keepThinking: false})
+      if (!isDateRejected || attempt === MAX_ATTEMPTS) return finish({type: 'failed', dropThinking: true})
 
       // Restart the timeout, as the request for the server's time may not get a response either.
       restartTimeout()
       const isClockCorrected = await syncServerTime()
       if (isOver) return
       if (isClockCorrected) sendRequest(attempt + 1)
-      else finish({type: 'failed', keepThinking: false})
+      else finish({type: 'failed', dropThinking: true})
     }
   }
 

@@ -85,6 +85,7 @@ async function startRecording() {
 
 test('keeps recording while the app is inactive', async () => {
   const changeAppState = await startRecording()
+  // iOS reports this state while a system dialog is open.
   changeAppState('inactive')
   changeAppState('active')
   expect(await screen.findByText('0:01')).toBeTruthy()

@@ -51,10 +51,11 @@ test('sends no recording that is canceled or interrupted by another page', async
   await visitHostPage(phone.page)
   await button(chat, 'Speak').waitFor()
 
+  // A recording sent by mistake would be listed in place of this question, as it locks the field until its answer.
   await chat.getByRole('textbox').fill(QUICK_QUESTION)
   await press(button(chat, 'Send'))
+  await expect.poll(() => getQuestions(phone)).toEqual([QUICK_QUESTION])
   await text(chat, QUICK_ANSWER).waitFor()
-  expect(await getQuestions(phone)).toEqual([QUICK_QUESTION])
   await phone.expectNoErrors()
 })
 

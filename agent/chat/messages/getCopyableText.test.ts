@@ -10,7 +10,7 @@ const texts = {tables: agentTables}
 
 const toSubjects = (names: readonly string[]) => names.map(name => ({name}))
 
-/** List of devices to pick from. Those that are offline are only named below it. */
+/** List of devices to pick from. Those that are offline are named below it, and only their names are copied. */
 const buildPickList = ({online, offline}: {online: string[]; offline: string[]}): AnswerItem => ({
   kind: 'pick',
   subjectKind: 'device',

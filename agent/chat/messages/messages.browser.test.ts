@@ -64,6 +64,7 @@ test('a long press copies an answer, without its tables', async () => {
   const phone = await openPhone()
   await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   const content = '# Battery\n\nCharge the **camera**.\n\n| Model | Days |\n|---|---|\n| KIT-100 | 90 |'
+  // Turn off streaming, as the simulated server can't stream a given answer.
   await phone.cloud({
     answers: {
       'ai.agent.createChat': {chatId: 'c', agentStreamMode: false},
@@ -73,7 +74,8 @@ test('a long press copies an answer, without its tables', async () => {
   const chat = await phone.open('agent', 'MVAgentPage', {searchWord: 'How long does the battery last?'})
   await button(chat, 'Useful').waitFor()
   await chat.getByText('Charge the').click({delay: 800})
-  await press(button(chat, 'Copy').last())
+  // The first button is below the answer, the second one in the bubble that the long press opens.
+  await press(button(chat, 'Copy').nth(1))
   await text(chat, 'Copied to the clipboard').waitFor()
   const copiedText = await phone.page.evaluate(() => navigator.clipboard.readText())
   expect(copiedText).toContain('Charge the camera.')

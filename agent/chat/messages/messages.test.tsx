@@ -93,10 +93,11 @@ test("doesn't type out the thinking lines again when the answer arrives", async 
   expect(screen.getByText('Reading')).toBeTruthy()
 })
 
-test('shows only the thinking lines of an interrupted answer, without any buttons', async () => {
+test('keeps the thinking lines of an interrupted answer, without buttons below them or the error message', async () => {
   const {turns, conversation} = await openThinkingChat()
-  turns[0]?.sendEvent({type: 'failed', keepThinking: true})
+  turns[0]?.sendEvent({type: 'failed'})
   await screen.findByText(/currently busy/)
+  // The newest entry is the error message. Any buttons would appear once it has been typed out.
   await waitFor(() => expect(conversation.getState().entries[0]).toMatchObject({stage: 'done'}))
   expect(screen.getByText('Reading')).toBeTruthy()
   expect(screen.queryByText('Response generated.')).toBeNull()
@@ -146,14 +147,14 @@ test.each<[string, {result: AgentChatResult; shown: string}]>([
     },
   ],
   [
-    'suggested reply',
+    'suggested reply in a list of objects',
     {
       result: {agentResult: [{type: 'activity', data: {answers: [7, null, {answer: {no: 1}}, {answer: 'Yes'}]}}]},
       shown: 'Yes',
     },
   ],
   [
-    'suggested reply without other fields',
+    'suggested reply in a list of strings',
     {result: {agentResult: [{type: 'activity', data: {answerList: [{no: 1}, 'Perhaps']}}]}, shown: 'Perhaps'},
   ],
   [

@@ -1,6 +1,7 @@
 import {expect, test} from 'vitest'
 import {type BasicDevice, buildDeviceLink} from './buildDeviceLink'
 
+// Links contain each ID under its long and its short name.
 test.each<[string, BasicDevice, string]>([
   [
     'an older-generation camera without a product ID',

@@ -3,12 +3,14 @@ import {expect, test} from 'vitest'
 import {fetchAllDevices} from './fetchAllDevices'
 
 const DEVICE_LIST = 'device.list.BasicList'
+/** Family ID that stands for all homes. */
+const ALL_HOMES = -1
 
 test('fetches the devices of all homes, page by page', async () => {
   const phone = await signIn()
   const devices = await fetchAllDevices()
   expect(phone.requests(DEVICE_LIST)).toMatchObject([
-    {data: {transferStr: '', offset: 0, limit: 127, familyId: -1}},
+    {data: {transferStr: '', offset: 0, limit: 127, familyId: ALL_HOMES}},
     {data: {transferStr: '1'}},
   ])
   const deviceOfEachPage = ['Garage recorder', 'Lamp']

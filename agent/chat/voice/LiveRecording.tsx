@@ -25,7 +25,7 @@ export function LiveRecording({recording}: {recording: Recording}) {
   const {top} = useSafeAreaInsets()
   const sendImage = useThemedImageSource('ai_assistant_btn_voice_in')
   const cancelImage = useThemedImageSource('ai_assistant_btn_voice_cancel')
-  const {startOffset, translateY, scale} = useWaveMotion(text !== '')
+  const {startTop, translateY, scale} = useWaveMotion(text !== '')
 
   const isRecognizedLive = mode === 'stream'
   const hasCountdown = isEndingSoon(seconds)
@@ -36,7 +36,7 @@ export function LiveRecording({recording}: {recording: Recording}) {
           <RecordingTimeLeft seconds={seconds} style={styles.centered} />
         </View>
       )}
-      <Animated.View style={[styles.block, {top: top + startOffset, transform: [{translateY}]}]}>
+      <Animated.View style={[styles.block, {top: startTop, transform: [{translateY}]}]}>
         <Animated.View style={{transform: [{scale}]}}>
           <Wave willSend={willSend} style={styles.wave} />
         </Animated.View>
@@ -56,15 +56,14 @@ export function LiveRecording({recording}: {recording: Recording}) {
 /** Moves the wave up and shrinks it when the first words are recognized. */
 function useWaveMotion(hasText: boolean) {
   const {height} = useWindowDimensions()
-  const {top} = useSafeAreaInsets()
   const isTallScreen = height > 700
-  // Distances from the top of the safe area.
-  const startOffset = Math.floor(height * 0.37 - top - 36)
-  const endOffset = isTallScreen ? Math.floor(height * 0.27 - top - 36) : Math.floor(height * 0.1 - top)
+  // Distances from the top of the screen.
+  const startTop = Math.floor(height * 0.37 - 36)
+  const endTop = Math.floor(isTallScreen ? height * 0.27 - 36 : height * 0.1)
   const progress = useAnimatedTransition(hasText ? 1 : 0, 1000)
   return {
-    startOffset,
-    translateY: progress.interpolate({inputRange: [0, 1], outputRange: [0, endOffset - startOffset]}),
+    startTop,
+    translateY: progress.interpolate({inputRange: [0, 1], outputRange: [0, endTop - startTop]}),
     scale: progress.interpolate({inputRange: [0, 0.3, 1], outputRange: [1, 1, 0.6]}),
   }
 }

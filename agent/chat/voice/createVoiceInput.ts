@@ -24,8 +24,8 @@ export interface VoiceInput {
   /** Starts a recording that runs until it is stopped. */
   tap(): Promise<void>
   /**
-   * Starts a recording that runs while the finger is down. If it was lifted before the start, the recording runs until it
-   * is stopped, as after a tap.
+   * Starts a recording that runs while the finger is down. If it was lifted before the start, the recording runs until
+   * it is stopped, as after a tap.
    */
   hold(isDown: () => boolean): Promise<void>
   /**
@@ -195,7 +195,7 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
       if (!(await requestMicrophonePermission())) return
       if (!isDown() || state.phase !== 'idle') return
       textToSpeech.stopTTS()
-      // While the engine is still starting, ignore another press.
+      // The pending start of an earlier press also records this one, as it finds the finger down.
       if (isEngineStarting) return
       if (canRecognizeLive) void recognizeLive(isDown)
       else void record('hold')

@@ -4,7 +4,7 @@ import {buildInfo} from './buildInfo'
 const bundleFields = {rn_version: buildInfo.version, rn_name: buildInfo.name}
 
 interface Load {
-  /** Milliseconds since the host began to open the view. */
+  /** Milliseconds since the host began to open the view, or NaN if that time is unknown. */
   recommend_load: number
   rnView_load: number
   request_load: number

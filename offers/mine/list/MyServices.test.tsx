@@ -27,6 +27,7 @@ test('does not pass the services of a user on to the next one', async () => {
   act(() => nextPhone.send('ADD_SERVICE_NOTICE', {type: 'AddServiceRecommendFromMyRefresh'}))
   await screen.findAllByText('Level up your security')
   expect(screen.queryByText('Cloud plan')).toBeNull()
+  // An empty list isn't cached, so an entry would hold the previous user's services.
   expect(readStore().dataCache.service).not.toHaveProperty(`${nextPhone.user}_my`)
 })
 
@@ -58,6 +59,7 @@ test('reports an expired session to analytics with a fixed text, whatever the se
   await waitFor(() =>
     expect(phone.records('v_recommend_load')).toMatchObject([
       {type: 'cache'},
+      // The text means "No permission".
       {type: 'error', errorMessage: `无权限${SIGNED_OUT}`},
     ]),
   )

@@ -18,6 +18,7 @@ test.each([
   ],
   [
     'opens the view of the launched component if the route name is not a string',
+    // Converting this object to a string would throw an error.
     {params: {routeName: {toString: 1}}, route: undefined},
   ],
 ])('%s', async (_case, {route, ...launch}) => {

@@ -42,6 +42,7 @@ test('caches the offers of each user separately', async () => {
   await screen.findByText('No services yet')
   const entries = readStore().dataCacheOverSea.DeviceServiceListBannerStoreNew
   const findOffers = (userId: string) => entries.find(({key}) => key.endsWith(`_${userId}`))?.serviceList
+  // The sample camera at the front door has three offers.
   expect(findOffers(user)).toHaveLength(3)
   expect(findOffers(nextUser)).toEqual([])
 })

@@ -9,6 +9,7 @@ const colors = getColors()
 const camera = {deviceId: 'camera1', channelId: '0', productId: ''}
 const noCamera = {...camera, deviceId: ''}
 const snapshots = parseOffer({chargeType: 'zoravEzavStrategy'}, 'banner')
+/** Service without a page that this strip could open. */
 const petCare = parseOffer({chargeType: 'petCareStrategy'}, 'banner')
 
 const createBanners = (camera: Camera) =>

@@ -208,7 +208,7 @@ test('does nothing yet if the camera changes while the view is hidden', async ()
 
 /**
  * Switches to camera B while the view is hidden, then expects the view to start over once it is shown. The request for
- * camera B must fail, so the view ends up offering a retry.
+ * camera B must fail, as offers of camera A that weren't cleared would then stay in place of the retry.
  */
 async function expectNewStart({loader, getShown, requests}: ReturnType<typeof createTestLoader>) {
   loader.notice({camera: cameraB, show: false})

@@ -2,7 +2,7 @@ import {track} from '@app/runtime/track'
 import {buildInfo} from '../core/buildInfo'
 
 interface OfferRecord {
-  /** Milliseconds since the view began to open. */
+  /** Milliseconds since the view began to open, or NaN if that time is unknown. */
   recommend_load: number
   rnView_load: number
   request_load: number

@@ -7,6 +7,7 @@ const colors = getColors()
 const offerColors = getOfferColors(colors, {
   vas_serviceList_banner_titleColor_vip_plus_2025: {color: '#111'},
   vas_serviceList_banner_titleColor_vip_basic_2025: 'https://example.com/image.png',
+  // The server spells this key with a capital I.
   vas_serviceLIst_banner_titleColor_vip_default_2025: {color: '#222'},
 })
 

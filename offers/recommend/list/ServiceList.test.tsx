@@ -15,6 +15,7 @@ test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
     phone.cloud({answers: {[GET_SERVICES]: late(500)}})
     openComponent(OfferRoot, component, sampleCameras.frontDoor)
     await waitFor(() => expect(phone.requests('vas.manage.GetGeneralResourceByType')).toHaveLength(1))
+    // If both requests were sent at once, this one wouldn't have a response yet.
     expect(phone.requests(GET_SERVICES)).toMatchObject([{status: 200}])
   },
 )
@@ -22,12 +23,13 @@ test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
 test('does not show the cached amount of remaining mobile data', async () => {
   const phone = simulatePhone()
   const cameraWithMobileData = sampleCameras.encrypted
+  const remainingData = '0.4 GB'
   const {unmount} = openComponent(OfferRoot, 'AddServiceRecommendPage', cameraWithMobileData)
-  await screen.findByText('0.4 GB')
+  await screen.findByText(remainingData)
   unmount()
 
   phone.set({network: 'none'})
   openComponent(OfferRoot, 'AddServiceRecommendPage', cameraWithMobileData)
   await screen.findByText('Mobile data')
-  expect(screen.queryByText('0.4 GB')).toBeNull()
+  expect(screen.queryByText(remainingData)).toBeNull()
 })
