@@ -51,7 +51,7 @@ test.each<[string, {actions: SelectionAction[]; expected: string | undefined}]>(
   ],
   [
     'selects the offer that matches the current plan',
-    {actions: [load({requested: {key: `Basic_renew_2_${YEAR}`}})], expected: 'Basic, 2 cameras, yearly'},
+    {actions: [load({initialKey: `Basic_renew_2_${YEAR}`})], expected: 'Basic, 2 cameras, yearly'},
   ],
   [
     'keeps the number of cameras when the grade changes',
