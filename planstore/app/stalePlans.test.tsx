@@ -21,10 +21,12 @@ const waitUntilUncovered = () => waitFor(() => expect(getLoadingOverlays()).toEq
 async function openStaleScreen(params: object) {
   const phone = simulatePhone()
   openComponent(PlanStoreRoot, COMPONENT, params)
+  // The introduction of plans lists cameras, and the other screens list plans.
   await screen.findAllByText(/^(Renews on|Camera 1$)/)
   await waitUntilUncovered()
   phone.set({network: 'none'})
   act(() => planChanges.record(UNKNOWN_PLAN))
+  // The plan change makes the screen refetch, which fails without a network.
   await waitUntilUncovered()
   phone.set({network: 'WiFi'})
 }
