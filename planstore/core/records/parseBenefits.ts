@@ -14,7 +14,7 @@ export interface Benefit {
   rightsInstId?: string
 }
 
-/** Benefits that a grade includes. `grade` and `level` are the same. */
+/** Benefits that a grade includes. `grade` and `level` are the same, but both are stored on the phone. */
 export interface GradeBenefits {
   grade: string
   level: string
