@@ -15,8 +15,8 @@ const getLoadingOverlays = () => screen.queryAllByRole('progressbar')
 const waitUntilUncovered = () => waitFor(() => expect(getLoadingOverlays()).toEqual([]))
 
 /**
- * Opens the hub, or the screen that `params` name, and changes a plan while the screen can't refetch, so that its data is
- * stale.
+ * Opens the hub, or the screen that `params` name, and changes a plan while the screen can't refetch, so that its data
+ * is stale.
  */
 async function openStaleScreen(params: object) {
   const phone = simulatePhone()
@@ -26,7 +26,7 @@ async function openStaleScreen(params: object) {
   await waitUntilUncovered()
   phone.set({network: 'none'})
   act(() => planChanges.record(UNKNOWN_PLAN))
-  // The plan change makes the screen refetch, which fails without a network.
+  // A screen that lists plans refetches them after the change, which fails without a network.
   await waitUntilUncovered()
   phone.set({network: 'WiFi'})
 }
