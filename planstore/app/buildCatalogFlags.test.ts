@@ -4,8 +4,8 @@ import {parseGradeBenefits} from '../core/records/parseBenefits'
 import {buildCatalogFlags} from './buildCatalogFlags'
 
 /** Creates the benefits of a grade, as the server sends them. */
-const createGrade = (level: string, ...types: string[]) => ({
-  level,
+const createGrade = (grade: string, ...types: string[]) => ({
+  grade,
   attrList: types.map(rightsType => ({rightsType})),
 })
 const createOffer = (grade: string, allowDeviceNumber = 1) => toGoods({goodsId: 1, grade, allowDeviceNumber})

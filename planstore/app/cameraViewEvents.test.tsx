@@ -40,7 +40,7 @@ test.each<[route: string, fields: object, launchParams?: object]>([
   ['vipStrategyUpgradeEnter', {v_screen_name: 'vUpgradePlanSelectPlan'}],
   ['vipStrategyUpgradePackageByDeviceNum', {v_screen_name: 'vUpgradePlanByDevicesNumber'}],
   ['vipStrategyUpgraderForChannel', {v_screen_name: 'vSubscribeUpgradeiOSPlan'}, {deviceList: [camera]}],
-])('%s names its camera in the event for viewing it', async (routeName, fields, launchParams) => {
+])('%s sends one complete view event for its camera', async (routeName, fields, launchParams) => {
   const phone = simulatePhone()
   const launch = {routeName, ...camera, strategyId, isShare: false, enter_from: 'home', ...launchParams}
   openComponent(PlanStoreRoot, 'vipStrategyIndex', launch)

@@ -97,9 +97,9 @@ test('an entry point with a landing screen for cameras opens other screens direc
 })
 
 test.each([
-  ['offers payment outside the App Store if the phone can buy there', {appleFlag: 1, screen: 'AndroidPayMiddle'}],
-  ["opens the hub if the phone can't buy in the App Store", {appleFlag: 0, screen: HUB}],
-] as const)('%s', (_case, {appleFlag, screen}) => {
+  ['its landing screen if the phone can buy in the App Store', {appleFlag: 1, screen: 'AndroidPayMiddle'}],
+  ["the hub if the phone can't", {appleFlag: 0, screen: HUB}],
+] as const)('a message that offers payment outside the App Store opens %s', (_case, {appleFlag, screen}) => {
   appStoreState.update({appleFlag})
   expect(getFirstScreen('vipStrategyIndex', {enterFrom: 'messagePushForAnroidPay'})).toBe(screen)
 })

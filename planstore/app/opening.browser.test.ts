@@ -40,7 +40,7 @@ test('asks a signed-out user to sign in before the plan store opens', async () =
   await waitForText(await phone.screen('vipStrategyGoods'), 'Annual plan')
 })
 
-test("closes the plan store if a user who has signed out doesn't sign in again", async () => {
+test("closes only the new container if a user who has signed out doesn't sign in again", async () => {
   const phone = await openPhone()
   await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
   await phone.set({signedIn: false})

@@ -89,6 +89,8 @@ async function expectLinkedCamera(store: Locator, camera: {deviceId: string}) {
 }
 
 test('shows an upgraded plan on its own screen and in the hub', async () => {
+  // The hub's first Plus plan for two cameras. It has no remaining value to deduct from the price of Pro.
+  const oldPlan = samplePlans.paidByCard
   const phone = await openPhone({system: 'android'})
   const store = await phone.open('planstore', 'vipStrategyIndex')
   const morePlans = button(store, 'More').first()
@@ -100,6 +102,5 @@ test('shows an upgraded plan on its own screen and in the hub', async () => {
   await press(button(store, 'Back'))
   await press(morePlans)
   await button(store, /Pro 2\/2/).waitFor()
-  const {id} = samplePlans.paidByCard
-  expect(await phone.orders()).toMatchObject([{cents: 18_704, charges: 1, replacedPlan: String(id)}])
+  expect(await phone.orders()).toMatchObject([{cents: 18_704, charges: 1, replacedPlan: String(oldPlan.id)}])
 })

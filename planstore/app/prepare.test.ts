@@ -57,6 +57,7 @@ test('clears the promotion of the previous start', async () => {
   setTrackedPromotion('SPRING')
   await prepare(createLaunch('vipStrategyGoods'))
   expect(readApp().promotionActivityList).toEqual([])
+  // Analytics events contain the promotion in this field.
   expect(protectModuleConfig.v_loading_page_id).toBeUndefined()
 })
 
@@ -138,6 +139,7 @@ async function startWithBackground() {
 test('loads which grades and benefits are on sale in the background', async () => {
   await startWithBackground()
   await expect.poll(() => readStore().dataCache.hasDescriptiveAlert).toBe(true)
+  // The largest plans on sale cover ten cameras.
   expect(readStore().dataCache).toMatchObject({isSupportProGoods: true, limitMaxChannelNum: 10})
 })
 

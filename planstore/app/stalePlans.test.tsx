@@ -15,16 +15,18 @@ const getLoadingOverlays = () => screen.queryAllByRole('progressbar')
 const waitUntilUncovered = () => waitFor(() => expect(getLoadingOverlays()).toEqual([]))
 
 /**
- * Opens the hub, or the screen that `params` name, and changes a plan while the screen can't refetch, so that its data is
- * stale.
+ * Opens the hub, or the screen that `params` name, and changes a plan while the screen can't refetch, so that its data
+ * is stale.
  */
 async function openStaleScreen(params: object) {
   const phone = simulatePhone()
   openComponent(PlanStoreRoot, COMPONENT, params)
+  // The introduction of plans lists cameras, and the other screens list plans.
   await screen.findAllByText(/^(Renews on|Camera 1$)/)
   await waitUntilUncovered()
   phone.set({network: 'none'})
   act(() => planChanges.record(UNKNOWN_PLAN))
+  // A screen that lists plans refetches them after the change, which fails without a network.
   await waitUntilUncovered()
   phone.set({network: 'WiFi'})
 }

@@ -25,6 +25,7 @@ async function openTwoContainers() {
   expect(containers()).toEqual([lower.container, upper.container])
   function closeUpper() {
     upper.close()
+    // The host app reports that the lower container is in front again.
     const state = 'SBRNContainerStateChangeEventOnResume'
     act(() => void DeviceEventEmitter.emit('SBRNContainerOnStateChange', {containerKey: 'lower', state}))
   }

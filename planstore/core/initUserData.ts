@@ -10,7 +10,10 @@ function saveUserDetails(): void {
   dispatch.app.update({country: String(countryCode ?? '').toLowerCase(), email: String(email ?? '')})
 }
 
-/** Resets the user data that is only held in memory. Stored data can stay, because it's keyed by user. */
+/**
+ * Resets the user data that is only held in memory. Stored data can stay, because it's keyed by user or refetched at
+ * every start.
+ */
 function resetUserData(): void {
   dispatch.app.update(app.state)
   dispatch.inspectConfig.update(inspectConfig.state)

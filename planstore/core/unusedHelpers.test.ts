@@ -5,10 +5,13 @@ const camera = {deviceId: 'camera', channelId: 0}
 
 test.each<[string, {devices: unknown; force?: boolean; isValid: boolean; message: RegExp}]>([
   ['a list of cameras', {devices: [camera], isValid: true, message: /passed$/}],
-  ['no list', {devices: 'camera', isValid: true, message: /^非设备入口进入/}],
-  ['no list where one is required', {devices: 'camera', force: true, isValid: false, message: /not an array/}],
-  ['a missing list', {devices: undefined, force: true, isValid: true, message: /^No device list/}],
-  ['an empty list', {devices: [], force: true, isValid: true, message: /is empty$/}],
+  ['a string instead of a list', {devices: 'camera', isValid: true, message: /^非设备入口进入/}],
+  [
+    'a string instead of a list, with `force`',
+    {devices: 'camera', force: true, isValid: false, message: /not an array/},
+  ],
+  ['a missing list, with `force`', {devices: undefined, force: true, isValid: true, message: /^No device list/}],
+  ['an empty list, with `force`', {devices: [], force: true, isValid: true, message: /is empty$/}],
   ['a list with null', {devices: [camera, null], isValid: false, message: /^Item 2 in the device list is not/}],
   [
     'a camera without a channel',

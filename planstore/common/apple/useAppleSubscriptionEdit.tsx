@@ -74,8 +74,7 @@ export function useAppleSubscriptionEdit({orderNo, onChanged}: AppleSubscription
   }
 
   async function fetchResult() {
-    // Checks the same as with 'oversea', but doesn't set the environment of all payments again.
-    const canUseAppStore = await CheckSupportInApple()
+    const canUseAppStore = await CheckSupportInApple('oversea')
     const newOrderNo = await getNewOrderResult({orderNo, appleFlag: canUseAppStore ? 1 : 0})
     await onChanged(newOrderNo)
   }

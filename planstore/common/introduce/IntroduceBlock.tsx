@@ -3,8 +3,11 @@ import {AppText} from '@app/ui/AppText'
 import type {ReactNode} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 
-/** Total space on both sides of a block's content: the margins and padding of the block. */
-export const BLOCK_HORIZONTAL_INSET = 50
+const MARGIN = 15
+const PADDING = 10
+
+/** Total space on both sides of a block's content. */
+export const BLOCK_HORIZONTAL_INSET = 2 * (MARGIN + PADDING)
 
 interface IntroduceBlockProps {
   title: string
@@ -27,6 +30,6 @@ export function IntroduceBlock({title, titleSize = 20, style, children}: Introdu
 }
 
 const styles = StyleSheet.create({
-  block: {marginHorizontal: 15, marginTop: 15, paddingHorizontal: 10, paddingVertical: 20, borderRadius: 10},
+  block: {marginHorizontal: MARGIN, marginTop: 15, paddingHorizontal: PADDING, paddingVertical: 20, borderRadius: 10},
   title: {marginBottom: 14, fontWeight: 'bold'},
 })

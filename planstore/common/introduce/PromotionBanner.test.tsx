@@ -10,6 +10,7 @@ import {PlanStoreRoot} from '../../app/plugin'
 import {getPurchaseFacts} from '../buying/purchaseChecks'
 
 const TURN_ON_AI_DETECTION = 'vas.protect.SetDeviceAbilityBatch'
+/** AI detection is only turned on if a camera has this flag. */
 const camera = sampleCameras.withDevPaasFlag
 
 test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(

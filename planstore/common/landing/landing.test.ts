@@ -14,13 +14,13 @@ const {
   withFreePlanOffer,
   thirdWithFreePlanOffer,
   withStarterOffer,
-  addableByAppStoreUpgrade,
+  addableByAppStoreUpgrade: withoutFreeOffer,
   withPlusAppStorePlan,
 } = sampleCameras
 
 test.each([
   ['the service screen for a camera with a plan', frontDoor, 'deviceManage'],
-  ['the store for a camera without a plan or a free offer', addableByAppStoreUpgrade, 'Goods'],
+  ['the store for a camera without a plan or a free offer', withoutFreeOffer, 'Goods'],
   ['the free Starter plan, even if an App Store plan could be upgraded', withStarterOffer, 'freeStrategy'],
 ])('opens %s', async (_case, camera, showPage) => {
   await signIn()
@@ -42,21 +42,21 @@ const getCachedScreen = (camera: DeviceRef) => caches.deviceMiddleStoreNew.read(
 test('caches the screen to open for each camera, skipping entries without an ID', async () => {
   const phone = await signIn()
   await fetchAppStoreAvailability()
-  refreshDeviceStatus({deviceList: [{}, frontDoor, addableByAppStoreUpgrade], enter_from: 'home'})
+  refreshDeviceStatus({deviceList: [{}, frontDoor, withoutFreeOffer], enter_from: 'home'})
   await expect.poll(() => getCachedScreen(frontDoor)).toBe('deviceManage')
-  await expect.poll(() => getCachedScreen(addableByAppStoreUpgrade)).toBe('Goods')
+  await expect.poll(() => getCachedScreen(withoutFreeOffer)).toBe('Goods')
   expect(phone.requests(PLAN_STATUS)).toHaveLength(2)
 })
 
 test('keeps the cached screens if a refresh fails', async () => {
   const phone = await signIn()
   await fetchAppStoreAvailability()
-  refreshDeviceStatus({deviceList: [addableByAppStoreUpgrade], enter_from: 'home'})
-  await expect.poll(() => getCachedScreen(addableByAppStoreUpgrade)).toBe('Goods')
+  refreshDeviceStatus({deviceList: [withoutFreeOffer], enter_from: 'home'})
+  await expect.poll(() => getCachedScreen(withoutFreeOffer)).toBe('Goods')
 
   // Without a network, refresh the same camera and one whose screen isn't cached yet.
   phone.set({network: 'none'})
-  refreshDeviceStatus({deviceList: [addableByAppStoreUpgrade, thirdWithFreePlanOffer], enter_from: 'home'})
+  refreshDeviceStatus({deviceList: [withoutFreeOffer, thirdWithFreePlanOffer], enter_from: 'home'})
   const getLostRequests = () => phone.requests(PLAN_STATUS).filter(({status}) => status === 0)
   await expect.poll(getLostRequests).toHaveLength(2)
 
@@ -65,6 +65,6 @@ test('keeps the cached screens if a refresh fails', async () => {
   refreshDeviceStatus({deviceList: [frontDoor], enter_from: 'home'})
   await expect.poll(() => getCachedScreen(frontDoor)).toBe('deviceManage')
 
-  expect(getCachedScreen(addableByAppStoreUpgrade)).toBe('Goods')
+  expect(getCachedScreen(withoutFreeOffer)).toBe('Goods')
   expect(getCachedScreen(thirdWithFreePlanOffer)).toBeUndefined()
 })

@@ -20,6 +20,7 @@ test('draws the tip near the start by default', () => {
 test('centers the tip of a narrow bubble, with the peak as close as possible to its default position', () => {
   const width = 60
   const start = (width - CENTERED_TIP_WIDTH) / 2
+  // The default peak of a bubble this narrow is at 9.75, before the start of the centered tip.
   const centeredTip = drawTip({start, peak: start + MIN_PEAK_DISTANCE, end: start + CENTERED_TIP_WIDTH})
   expect(getBubblePath(width, HEIGHT)).toContain(centeredTip)
 })

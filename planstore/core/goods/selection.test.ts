@@ -17,6 +17,8 @@ const offers = [
   {goodsId: 'Plus, 4 cameras, yearly', grade: 'Plus', allowDeviceNumber: 4, serviceTime: YEAR},
 ].map(goods => toGoods({renewFlag: 'renew', ...goods}))
 const offersWithNewIds = offers.map(goods => ({...goods, goodsId: `new: ${goods.goodsId}`}))
+/** `_key` of "Basic, 2 cameras, yearly". */
+const currentPlanKey = `Basic_renew_2_${YEAR}`
 
 const specs = getSpecs('vipStrategy')
 const load = (options: Partial<SelectionAction & {type: 'loaded'}> = {}): SelectionAction => ({
@@ -51,7 +53,14 @@ test.each<[string, {actions: SelectionAction[]; expected: string | undefined}]>(
   ],
   [
     'selects the offer that matches the current plan',
-    {actions: [load({requested: {key: `Basic_renew_2_${YEAR}`}})], expected: 'Basic, 2 cameras, yearly'},
+    {actions: [load({initialKey: currentPlanKey})], expected: 'Basic, 2 cameras, yearly'},
+  ],
+  [
+    "doesn't return to the offer that matches the current plan when offers are refetched",
+    {
+      actions: [load({initialKey: currentPlanKey}), choose('grade', 'Plus'), load({initialKey: currentPlanKey})],
+      expected: 'Plus, 2 cameras, monthly',
+    },
   ],
   [
     'keeps the number of cameras when the grade changes',

@@ -9,10 +9,9 @@ export interface SelectionState {
   goods?: Goods | undefined
 }
 
-/** Offer to select, by its ID, its `_key` or its grade. */
+/** Offer to select, by its ID or its grade. */
 interface RequestedOffer {
   goodsId?: Id
-  key?: string
   grade?: string
 }
 
@@ -22,6 +21,8 @@ export type SelectionAction =
       offers: Goods[]
       /** If undefined, the current selection is kept where possible. */
       requested?: RequestedOffer | undefined
+      /** `_key` of the offer to select if none is selected or requested yet. */
+      initialKey?: string | undefined
     }
   | {type: 'chose'; spec: SpecName; value: SpecValue}
 
@@ -59,8 +60,8 @@ export function selectionReducer(specs: Spec[], state: SelectionState, action: S
   // Plan families without options aren't sold.
   if (!specs.length) return emptySelection
 
-  const {offers, requested} = action
-  const wanted = getWantedOffer(state.goods, requested)
+  const {offers, requested, initialKey} = action
+  const wanted = getWantedOffer(state.goods ?? {_key: initialKey}, requested)
   const goods =
     offers.find(({goodsId}) => isSameValue(goodsId, wanted.goodsId)) ??
     offers.find(({_key}) => _key === wanted._key) ??
@@ -77,12 +78,12 @@ interface WantedOffer extends Partial<Record<SpecName, SpecValue>> {
   _key?: string | undefined
 }
 
-/** Returns which of the loaded offers to select. A requested key only counts until there is a selection to keep. */
-function getWantedOffer(selected: Goods | undefined, {goodsId, key, grade}: RequestedOffer = {}): WantedOffer {
+/** Returns which of the loaded offers to select: the requested one, or else the current one. */
+function getWantedOffer(current: WantedOffer, {goodsId, grade}: RequestedOffer = {}): WantedOffer {
   if (goodsId !== undefined) return {goodsId}
   if (grade) return {grade}
   // Refetched offers may have new IDs. If so, the key and the options of the selected offer lead to the same one.
-  return selected ?? {_key: key}
+  return current
 }
 
 /** Returns the offer with the wanted options. Replaces each value that isn't available with the first one that is. */

@@ -59,8 +59,10 @@ test.each([undefined, 'Gold', INHERITED_NAME])('returns the colors and images of
 })
 
 test("uses the edition's theme color for plans without a grade, but not for Basic", () => {
-  setEdition({config: {themeColor: '#123456'}})
-  expect(WithTheme('normal').strategyAccompany).toBe('#12345680')
+  const themeColor = '#123456'
+  const halfTransparent = '80'
+  setEdition({config: {themeColor}})
+  expect(WithTheme('normal').strategyAccompany).toBe(themeColor + halfTransparent)
   expect(WithTheme('basic').goodsSelect).toBe('#3C7CE1')
 })
 

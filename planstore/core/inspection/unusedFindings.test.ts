@@ -1,3 +1,5 @@
+import {initI18n} from '@app/runtime/i18n/initI18n'
+import {planStoreTables} from '@app/texts/planstore/tables'
 import {setEdition} from '@app/workbench/test/setEdition'
 import {expect, test} from 'vitest'
 import {formatDeviceDetections, formatSolution, solutionFor, stateKey} from './unusedFindings'
@@ -20,11 +22,12 @@ test('returns anything but a list unchanged', () => {
   expect(formatDeviceDetections('none')).toBe('none')
 })
 
-test.each(['mainland', 'oversea'] as const)('replaces all placeholders in the solutions of the %s edition', region => {
+test.each(['mainland', 'oversea'] as const)('leaves no placeholders in the solutions of the %s edition', region => {
   setEdition({region})
   const items = Object.values(getTestingItems(true))
   const solutions = items.flatMap(item => [1, 2, 3].map(state => solutionFor(item, state)))
   const texts = solutions.filter(solution => solution !== undefined).map(formatSolution)
+  // The solutions have steps, which start with this Markdown heading.
   expect(texts.join()).toContain('##')
   expect(texts.join()).not.toMatch(/[{}]|undefined/)
 })
@@ -37,4 +40,10 @@ test.each([
   const NO_STORAGE = 1
   const {storage} = getTestingItems(false)
   expect(storage && stateKey(storage, NO_STORAGE)).toBe(expected)
+})
+
+test('translates the placeholders in a solution', async () => {
+  // `formatSolution` also looks up the name of the app, which has no translation.
+  await initI18n({tables: planStoreTables, reportMissing: false}, 'en-US')
+  expect(formatSolution({imgUrl: '', lines: ['## {cloud_free_upgrade_button}']})).toBe('\n## Free upgrade')
 })

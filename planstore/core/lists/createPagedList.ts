@@ -43,8 +43,8 @@ export function createPagedList<T>(cached?: Page<T>) {
     failed: false,
     isLoaded: Boolean(cached),
   }
-  /** Number of server pages that the current rows come from. */
-  let loadedPages = cached ? (cached.pages ?? 1) : 0
+  /** Number of server pages that the fetched rows come from. */
+  let loadedPages = 0
   /** When rows were last fetched, in milliseconds. */
   let readAt = cached ? (cached.readAt ?? 0) : Date.now()
   let latestReloadId = 0
@@ -102,7 +102,8 @@ export function createPagedList<T>(cached?: Page<T>) {
       readAt = Date.now()
       loadedPages = previous.pages + (page.pages ?? 1)
       update({items: [...previous.items, ...page.items], hasNext: page.hasNext, busy: false, isLoaded: true})
-      if (request === 'first') writeCache?.(page)
+      if (request !== 'first') return
+      writeCache?.(page)
       if (isMoreWanted) await more(source)
     } catch (failure) {
       reportError(failure)

@@ -80,7 +80,10 @@ const initial = {
   /** Cameras that the user can buy a plan for. */
   entryDeviceList: {} as Record<string, Device[]>,
 
-  /** Benefits and offers in the user's country, and values derived from them. Refetched at every start. */
+  /**
+   * Benefits and offers in the user's country, and values derived from them. Not keyed by user, but refetched at every
+   * start.
+   */
   rightsList: [] as GradeBenefits[],
   goodsList: undefined as Goods[] | undefined,
   video: {poster: '', source: ''} as {poster?: string; source?: string},

@@ -14,7 +14,7 @@ export interface Benefit {
   rightsInstId?: string
 }
 
-/** Benefits that a grade includes. */
+/** Benefits that a grade includes. `grade` and `level` are the same, but both are stored on the phone. */
 export interface GradeBenefits {
   grade: string
   level: string
@@ -31,15 +31,15 @@ export const parseBenefits = (raw: unknown): Benefit[] =>
   }))
 
 export const parseGradeBenefits = (raw: unknown): GradeBenefits[] =>
-  parseRecords(raw).map(({grade, level, attrList}) => ({
+  parseRecords(raw).map(({grade, attrList}) => ({
     grade: parseString(grade),
-    level: parseString(level),
+    level: parseString(grade),
     attrList: parseBenefits(attrList),
   }))
 
 /** Returns the benefits of a grade, whatever the case of its name. Empty for an unknown grade. */
 export const findBenefits = (grades: readonly GradeBenefits[], wanted: string): Benefit[] =>
-  grades.find(({level, grade}) => isSameGrade(level || grade, wanted))?.attrList ?? []
+  grades.find(({level}) => isSameGrade(level, wanted))?.attrList ?? []
 
 /** Returns the grades that include descriptive alerts, in lower case. */
 export const getGradesWithAlerts = (grades: readonly GradeBenefits[]): string[] =>

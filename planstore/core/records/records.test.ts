@@ -103,8 +103,8 @@ test.each([
 
 const grades = parseGradeBenefits([
   null,
-  {level: 'Entry', attrList: null},
-  {level: 'Pro', attrList: [null, {rightsType: 'DescriptiveAlert', rightsName: null}]},
+  {grade: 'Entry', attrList: null},
+  {grade: 'Pro', attrList: [null, {rightsType: 'DescriptiveAlert', rightsName: null}]},
 ])
 
 test.each([

@@ -29,9 +29,9 @@ test('returns only offers with enough camera slots, unless the caller wants all 
   expect(getSlots(allOffers)).toEqual(new Set([1, 2, 4, 10]))
 })
 
-test('returns the offers that a plan can be upgraded to, all for at least as many cameras', async () => {
-  const plan = {grade: 'Basic', serviceTime: MONTH, allowDeviceNumber: 2}
-  const upgrades = await GetUpgradeGoodList({...plan, upgradeType: 'devChannelNum'})
+test('returns the upgrades for at least the requested number of cameras, with their prices', async () => {
+  const request = {grade: 'Basic', serviceTime: MONTH, allowDeviceNumber: 2}
+  const upgrades = await GetUpgradeGoodList({...request, upgradeType: 'devChannelNum'})
   const offers = upgrades.map(({allowDeviceNumber, price}) => ({
     cameras: allowDeviceNumber,
     price: Number(price.displayPrice),

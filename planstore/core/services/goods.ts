@@ -130,11 +130,9 @@ export async function getCountryRights(query: RightsQuery = {}) {
   const {chargeType} = protectModuleConfig
   const response = await fetchRawCountryRights({chargeType, ...getStringAppleFlag(), ...query})
   const {rightsList, cheapList, ...rest} = response ?? {}
-  const gradeBenefits = parseGradeBenefits(rightsList)
   return {
     ...rest,
-    // Callers read `level`, which this response may lack.
-    rightsList: gradeBenefits.map(benefits => ({...benefits, level: benefits.grade})),
+    rightsList: parseGradeBenefits(rightsList),
     cheapList: parseCheapestOffers(cheapList, 'salePrice'),
   }
 }

@@ -8,6 +8,8 @@ import {EncryptPermissonSet} from './decryptionPermission'
 import {orderDowngrade} from './orders'
 
 const {forFourCameras, paidByPaypal} = samplePlans
+/** Monthly Basic offer for two cameras. */
+const CHEAPER_OFFER_ID = 112
 
 // After a lost response, the plan's cameras are compared with the requested ones. The plan lists both lenses of this
 // camera, but the request only has channel "0", which stands for both.
@@ -18,7 +20,7 @@ const downgrade = () =>
   orderDowngrade({
     strategyId: paidByPaypal.id,
     orderNo: paidByPaypal.orderNo,
-    goodsId: 112,
+    goodsId: CHEAPER_OFFER_ID,
     chargeType: 'vipStrategy',
   })
 

@@ -92,7 +92,7 @@ export function useModifyPlanPage({strategyId, orderNo, fetchDetails, startTime}
     onLoaded(loaded) {
       if (!loaded) return
       const {plan, offers, portraitList} = loaded
-      dispatch({type: 'loaded', offers, requested: {key: plan._key}})
+      dispatch({type: 'loaded', offers, initialKey: plan._key})
       report.contentShown('network')
       tracking.sendScreenView({portraitList})
     },

@@ -58,8 +58,12 @@ export function useBuyEnterTax() {
   const patch = (change: Partial<TaxState>) => setState(latest => ({...latest, ...change}))
   const startRateRequest = useRaceGuard()
 
-  /** Remembers an address for the next payment in this container, unless the server has saved it. */
-  function rememberUnlessSaved(taxed: Pick<TaxState, 'rate' | 'taxedAddress' | 'isSavedOnServer'>) {
+  /**
+   * Applies the tax rate of an address. Remembers both for the next payment in this container, unless the server has
+   * saved the address.
+   */
+  function applyRate(taxed: Pick<TaxState, 'rate' | 'taxedAddress' | 'isSavedOnServer'>) {
+    patch(taxed)
     if (taxed.isSavedOnServer) {
       unsavedAddresses.delete(container)
       return
@@ -74,9 +78,7 @@ export function useBuyEnterTax() {
     try {
       const {totalTax} = await withLoading(TaxRateInfoGet({...address, isSave, price: SAMPLE_PRICE}))
       if (!isNewest()) return
-      const taxed = {rate: parseTaxRate(totalTax), taxedAddress: address, isSavedOnServer: isSave}
-      rememberUnlessSaved(taxed)
-      patch(taxed)
+      applyRate({rate: parseTaxRate(totalTax), taxedAddress: address, isSavedOnServer: isSave})
     } catch (failure) {
       reportError(failure)
       if (isNewest()) toast.info(formatRateError(failure))
@@ -87,9 +89,7 @@ export function useBuyEnterTax() {
   function applyUntaxedAddress(address: TaxAddress) {
     // Outdates a request for the rate of an earlier address.
     startRateRequest()
-    const untaxed = {rate: 0, taxedAddress: address, isSavedOnServer: false}
-    rememberUnlessSaved(untaxed)
-    patch(untaxed)
+    applyRate({rate: 0, taxedAddress: address, isSavedOnServer: false})
   }
 
   /** Shows the address that the server has saved, or an empty one if there is none. */
