@@ -3,7 +3,6 @@ import {openUnseenPurchaseResult} from '@app/payment/result/openUnseenPurchaseRe
 import {reportError} from '@app/runtime/errors/reportError'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {toast} from '@app/ui/toast'
 import {useIsFocused, useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
@@ -78,11 +77,6 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
     },
   })
 
-  // Cached offers are visible at once.
-  useOnMount(() => {
-    if (initialOffers) report.loadEnded(true)
-  })
-
   /** Decides whether the screen closes, and what opens instead. Until then, it keeps showing the previous offers. */
   async function handleMissingOffers(shownOffers?: ShownOffers): Promise<ShownOffers> {
     const previousOffers = shownOffers ?? noOffers
@@ -135,7 +129,7 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
     return () => clearTimeout(timer)
   }, [shouldClose])
 
-  return offers
+  return {...offers, hasInitialOffers: initialOffers !== undefined}
 }
 
 /** Returns free offers from the route parameters or the cache, unless a promotion is about to replace them. */

@@ -1,4 +1,5 @@
 import {useLoad} from '@app/runtime/screen/useLoad'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {session} from '@app/runtime/session'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {dispatch, readStore, useApp} from '../../core/appModel'
@@ -31,6 +32,10 @@ export function useTrialPage(params: TrialParams) {
   const {shownContent, latestContent} = useTrialContent({hasOffers, trials: offers.trials, device, enterFrom})
   useOnLateSettings(() => void freeOffers.reload())
 
+  // Offers from the cache are visible at once. Otherwise, `useFreeOffers` reports the end of the first load.
+  useOnMount(() => {
+    if (freeOffers.hasInitialOffers) report.loadEnded(true)
+  })
   // Analytics expects what the server says about sharing, not the route parameter, so wait for the camera.
   useOnceReady(hasOffers && camera.status !== 'loading', () =>
     report.viewed({
