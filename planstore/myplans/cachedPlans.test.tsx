@@ -30,6 +30,7 @@ test.each([
     phone.set({network: 'none'})
     vi.setSystemTime(Date.now() + YEAR_MS)
     open()
+    // All renewing plans have this tag, so the cached plan is visible.
     await screen.findAllByText('Auto-renewal')
     expect(screen.queryByText('Payment failed')).toBeNull()
   },
@@ -38,6 +39,7 @@ test.each([
 test('shows a failed payment from the cache when offline', async () => {
   const phone = simulatePhone()
   const open = () => openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId})
+  // The simulated server doesn't renew plans, so a year later the renewal counts as missed.
   vi.setSystemTime(Date.now() + YEAR_MS)
   const {unmount} = open()
   await screen.findByText('Payment failed')

@@ -19,10 +19,12 @@ test.each([
   ['saasFailed', {toast: 'common.operateFail'}],
   ['appleFailed', {toast: 'common.operateFail'}],
   ['noAvaliableProduct', 'nothingFound'],
-  ['something new', undefined],
-  [undefined, undefined],
 ])('maps the status "%s" to a message', (status, notice) => {
   expect(getRestoreNotice(status)).toEqual(notice)
+})
+
+test.each(['something new', undefined])('shows no message for the status "%s"', status => {
+  expect(getRestoreNotice(status)).toBeUndefined()
 })
 
 test.each([

@@ -34,7 +34,8 @@ export function DeviceLandingScreen() {
 
   const decision = fetchedDecision ?? initialDecision
   if (!decision) return <LandingPlaceholder />
-  // Measures how long the landing took to show a screen, so one that replaces the initial screen gets no start time.
-  const replacesInitialScreen = initialDecision !== undefined && fetchedDecision !== undefined
-  return <EmbeddedScreen {...toLandingRoute(decision, replacesInitialScreen ? undefined : startTime)} />
+  // `startTime` measures how long the landing took to show its first screen. The second decision clears it, even if the
+  // screen stays the same.
+  const isSecondDecision = initialDecision !== undefined && fetchedDecision !== undefined
+  return <EmbeddedScreen {...toLandingRoute(decision, isSecondDecision ? undefined : startTime)} />
 }

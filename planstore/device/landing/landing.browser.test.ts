@@ -34,6 +34,7 @@ test('opens the resulting plan after an App Store subscription was changed', asy
   await press(managePlan)
   await phone.choose(changeToPlus)
   const releaseResult = await phone.holdRequests('strategy.pay.GetPayResult')
+  // Answer "Yes" when asked whether the change in the App Store is done.
   await press(button(store, 'Yes'))
   await busyManagePlan.waitFor()
   releaseResult()

@@ -78,7 +78,7 @@ export function ServiceContent({device, enterFrom, service, actions, popups, onC
           activateFree={initLevel => actions.activateFree({source: '', initLevel})}
           onClick={onClick}
         >
-          {page.packageUsing && (
+          {popups.offersUpgrade && (
             <BenefitUpgrade
               device={device}
               decision={popups.upgradeDecision}

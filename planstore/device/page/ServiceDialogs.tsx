@@ -64,7 +64,9 @@ export function ServiceDialogs({service: {serviceData, page}, actions, onClick}:
       <ConfirmModal
         visible={dialog?.name === 'upgrade'}
         title={t('commont.tip.text')}
-        content={t('service_introduction_plan_upgrade_popup', {param0: fullGradeName(serviceData.upgrade?.grade)})}
+        content={t('service_introduction_plan_upgrade_popup', {
+          param0: fullGradeName(serviceData.upgradablePlan?.grade),
+        })}
         conFirmText={t('page.title.plusStrategy')}
         cancelText={t('button.buy')}
         confirm_id={getElementId('havepackge_enable_7a7ca9')}

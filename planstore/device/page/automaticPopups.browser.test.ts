@@ -77,6 +77,9 @@ test("doesn't offer the benefit upgrade on top of a screen that the user has mov
   await receiveResponse(phone, GET_BENEFIT_UPGRADE, releaseUpgrade)
   await waitForUnwantedPopup(phone)
   expect(await text(camera, 'Free upgrade').count()).toBe(0)
+  // The dialog would be hidden behind the other screen, but it must not count as shown either.
+  const shownScreens = (await phone.records('v_screen_view')).map(({v_screen_name}) => v_screen_name)
+  expect(shownScreens).not.toContain('v_BenefitUpgrade')
   await phone.back()
   await text(camera, 'Free upgrade').waitFor()
 })
@@ -116,8 +119,10 @@ test("doesn't invite users to set up an agent if they had one and switched it of
   await phone.cloud({answers})
   const camera = await openCamera(phone, sampleCameras.frontDoor)
   await skipGuide(camera)
+  // Until now, the camera had an agent.
   await phone.cloud({answers: {...answers, 'vas.appmanage.GetUserDeviceAgentConfig': {devices: []}}})
   await phone.visitOtherApp()
+  // Only cameras without an agent have this entry, so the response has arrived.
   await waitForText(camera, 'Scene Models')
   await waitForUnwantedPopup(phone)
   expect(await camera.getByRole('dialog').count()).toBe(0)
@@ -208,9 +213,11 @@ test('shows the renewal reminder again if the next screen has interrupted it', a
   const releaseNextScreen = await phone.holdRequests('vas.protect.UserStrategyPageListFilter')
   const camera = await openCamera(phone, sampleCameras.withTrialsAfterExpiry)
   await press(button(camera, 'First Month Free'))
+  // The reminder opens while the next screen is still loading.
   releaseRenewingPlans()
   const reminder = getRenewalReminder(camera)
   await reminder.waitFor()
+  // The next screen opens, which closes the reminder before the user has answered it.
   releaseNextScreen()
   await reminder.waitFor({state: 'detached'})
   await phone.back()

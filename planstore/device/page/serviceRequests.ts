@@ -88,5 +88,5 @@ export async function fetchIspInfo(device: DeviceRef): ServiceDataResponse {
 
 export async function fetchUpgradablePlan(device: DeviceRef): ServiceDataResponse {
   const response = await getUpgradeStrategyInfo(device)
-  return {upgrade: parseUpgradablePlan(response)}
+  return {upgradablePlan: parseUpgradablePlan(response)}
 }

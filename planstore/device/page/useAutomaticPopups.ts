@@ -18,8 +18,8 @@ export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFres
   const [isUnusedReminderClosed, setUnusedReminderClosed] = useState(false)
   const isReady = isFocused && isFresh
   const {packageUsing: hasActivePlan, mayBuy} = page
-  // A network operator's camera gets no benefit upgrade, so there is nothing to wait for.
-  const isUpgradeDecided = upgradeDecision !== undefined || Boolean(serviceData.isp?.isIspDev)
+  const offersUpgrade = hasActivePlan && !serviceData.isp?.isIspDev
+  const isUpgradePending = offersUpgrade && upgradeDecision === undefined
 
   /** Undefined until the camera's first check has finished. */
   const hasUnused = useHasUnusedPlan(device)
@@ -30,9 +30,10 @@ export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFres
   const wantsAgentInvitation = page.showAgentGuide && upgradeDecision === 'declined'
   const showsAgentInvitation = useCanAutoOpen(isFocused && wantsAgentInvitation && !isAgentInvitationClosed)
 
-  const isUpgradePending = hasActivePlan && !isUpgradeDecided
   const isAnyPending = isUpgradePending || showsAgentInvitation || isUnusedReminderPending
   return {
+    /** Whether to look for a benefit upgrade. A network operator's camera gets none. */
+    offersUpgrade,
     /** Whether the benefit upgrade has opened. The next popup waits for this decision. */
     upgradeDecision,
     setUpgradeDecision,
@@ -43,7 +44,7 @@ export function useAutomaticPopups(device: DeviceRef, {serviceData, page, isFres
     showsUnusedReminder,
     closeUnusedReminder: () => setUnusedReminderClosed(true),
     /** Whether the guide through the benefits may start once nothing covers them. */
-    mayStartGuide: isReady && hasActivePlan && isUpgradeDecided,
+    mayStartGuide: isReady && hasActivePlan && !isUpgradePending,
     /** Whether no other popup is about to open. The renewal reminder waits for this and for the guide. */
     isNothingPending: isReady && !isAnyPending,
   }

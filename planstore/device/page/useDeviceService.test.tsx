@@ -60,6 +60,7 @@ test('shows body-shape detection as soon as a shared camera belongs to the user'
   await screen.findByText('In Use')
   unmount()
 
+  // The camera is the user's own now, but cached as shared, without its detection setting.
   phone.cloud({answers: {}})
   openCamera()
   await screen.findByText('Body-Shape Detection')

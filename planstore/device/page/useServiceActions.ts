@@ -38,7 +38,7 @@ const clickElementIds = {
 export function useServiceActions(device: DeviceRef, service: DeviceService, onClick: (elementId: string) => void) {
   const {serviceData, page} = service
   const {isShare, mode} = page
-  const {status, sdcardStatus, upgrade, free, isp} = serviceData
+  const {status, sdcardStatus, upgradablePlan, free, isp} = serviceData
   const {devPaasFlag = false, multiViewNum} = status?.deviceInfo ?? {}
   const {unlimitedFlowFlag: hasUnlimitedData = false, fourBall: usesMobileData = false} = status ?? {}
   const deviceParams = {...device, isShare, devPaasFlag}
@@ -78,7 +78,7 @@ export function useServiceActions(device: DeviceRef, service: DeviceService, onC
       unlimitedFlow: hasUnlimitedData,
       mobileData: usesMobileData && !hasAcceptedMobileData,
       free: page.hasFreeEnter,
-      upgrade: upgrade !== undefined,
+      upgrade: upgradablePlan !== undefined,
     }
     const openTappedOffer = () => openGoods(goodsId)
     checkBeforePurchase(facts, openTappedOffer, step => {
@@ -134,7 +134,7 @@ export function useServiceActions(device: DeviceRef, service: DeviceService, onC
     },
     /** Opens the upgrade of an existing plan to more cameras. */
     openUpgrade() {
-      go({route: 'vipStrategyUpgradePackageByDeviceNum', params: {...deviceParams, ...upgrade}, how: 'push'})
+      go({route: 'vipStrategyUpgradePackageByDeviceNum', params: {...deviceParams, ...upgradablePlan}, how: 'push'})
     },
   }
 }

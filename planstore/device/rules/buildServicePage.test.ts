@@ -172,6 +172,9 @@ const allBenefits = [
   'descriptiveAlert',
 ]
 
+/** With these responses, the camera's owner sees the entries for the agent and for shape detection. */
+const servicesOff: Partial<ServiceData> = {agentDevices: [{status: 'NONE'}], shapeDetectionOpen: false}
+
 test.each<[string, PageOptions & {entries: string[]}]>([
   ['no entries without benefits', {entries: []}],
   [
@@ -188,7 +191,7 @@ test.each<[string, PageOptions & {entries: string[]}]>([
         aiInsightInfo: {strategyInfo: {rightsList: ['humanAlarmStrategy', 'descriptiveAlert']}},
         messagePushFilter: 'off',
       },
-      serviceData: {agentDevices: [{status: 'NONE'}], shapeDetectionOpen: false},
+      serviceData: servicesOff,
       entries: [
         'agent',
         'shapes',
@@ -215,7 +218,7 @@ test.each<[string, PageOptions & {entries: string[]}]>([
     'neither an agent nor shape detection for a shared camera',
     {
       status: {deviceInfo: sharedCamera, extraRights: allBenefits},
-      serviceData: {agentDevices: [], shapeDetectionOpen: true},
+      serviceData: servicesOff,
       entries: ['storage', 'videoSearch', 'alerts', 'report', 'inspection', 'download', 'share'],
     },
   ],

@@ -33,7 +33,7 @@ export interface ServiceData {
   /** Keys of the benefits that the camera supports. */
   deviceRightsList: string[]
   isp?: IspInfo
-  upgrade?: UpgradablePlan
+  upgradablePlan?: UpgradablePlan
 }
 
 export interface ServicePageSettings extends PlanFactsSettings {

@@ -3,10 +3,12 @@ import type {DeviceStrategyStatus} from '../../core/records/types'
 import type {PlanCardLayout} from './buildPlanCardLayout'
 
 export type BottomBarMode = 'tryFree' | 'renewFree' | 'buy' | 'none'
-/** Conditions for a camera's offers that depend on the user or the edition. */
-export interface OfferSettings {
-  isShare: boolean
+
+interface OfferFacts extends ReturnType<typeof getFreeOfferFlags> {
+  /** Whether this edition offers free plans. */
   supportFree: boolean
+  /** Whether the user may buy a plan for this camera. */
+  mayBuy: boolean
 }
 
 export function getFreeOfferFlags(status: DeviceStrategyStatus, supportFree: boolean) {
@@ -29,15 +31,13 @@ export function canPurchase(status: DeviceStrategyStatus, {packageUsing}: PlanCa
 }
 
 export function getBottomBarMode(
-  status: DeviceStrategyStatus,
-  layout: PlanCardLayout,
-  {isShare, supportFree}: OfferSettings,
+  {displayGradeSource, currentStrategyForFooter}: PlanCardLayout,
+  {showFreeStrategy, showFreeAgain, supportFree, mayBuy}: OfferFacts,
 ): BottomBarMode {
-  // If a cloud plan renews, there is nothing to sell. A renewing AI insight add-on doesn't replace a plan, so plans are
-  // still offered.
-  if (layout.displayGradeSource === 'vip' && layout.currentStrategyForFooter.renewFlag) return 'none'
-  const {showFreeStrategy, showFreeAgain} = getFreeOfferFlags(status, supportFree)
+  // If the current plan renews, there is nothing to sell, unless AI insight is the only active service. That add-on
+  // doesn't replace a plan.
+  if (displayGradeSource === 'vip' && currentStrategyForFooter.renewFlag) return 'none'
   if (supportFree && showFreeAgain) return 'renewFree'
   if (showFreeStrategy) return 'tryFree'
-  return canPurchase(status, layout, isShare) ? 'buy' : 'none'
+  return mayBuy ? 'buy' : 'none'
 }

@@ -52,13 +52,14 @@ export function getPlanFacts(
   const status = loadedStatus ?? emptyStatus
   const isShare = isSharedDevice(status.deviceInfo, userId)
   const layout = buildPlanCardLayout(status)
-  const {showFreeStrategy, showFreeAgain} = getFreeOfferFlags(status, supportFree)
+  const freeFlags = getFreeOfferFlags(status, supportFree)
+  const {showFreeStrategy, showFreeAgain} = freeFlags
   const mayBuy = isKnown && canPurchase(status, layout, isShare)
   return {
     ...layout,
     isKnown,
     isShare,
-    mode: isKnown ? getBottomBarMode(status, layout, {isShare, supportFree}) : 'none',
+    mode: getBottomBarMode(layout, {...freeFlags, supportFree, mayBuy}),
     mayBuy,
     showFreeStrategy,
     isFreeAvailable: showFreeStrategy || showFreeAgain,

@@ -32,6 +32,7 @@ test('redeems a gift card only once when the button is double-tapped', async () 
   await waitForText(screen, 'Monthly plan')
   await button(screen, 'Activate').dblclick()
   await getCardField(screen).waitFor({state: 'detached'})
+  // The result screen names the new plan.
   await waitForText(screen, 'Monthly plan')
   expect(await phone.requests(REDEEM_CARD)).toHaveLength(1)
   await phone.expectNoErrors()
@@ -53,6 +54,7 @@ test('finds the new plan on the camera if the response to redeeming a card was l
   await phone.cloud({nextAnswers: {[REDEEM_CARD]: lostResponse}})
   await press(button(screen, 'Activate'))
   await getCardField(screen).waitFor({state: 'detached'})
+  // The result screen names the new plan.
   await waitForText(screen, 'Monthly plan')
 })
 

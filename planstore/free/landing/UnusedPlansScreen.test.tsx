@@ -32,6 +32,7 @@ test("warns about mobile data before activating a plan, even if the first reques
 test("turns on AI detection along with a plan, even if only the camera's status says that the camera supports it", async () => {
   const phone = simulatePhone()
   await setShopSettings(phone, {unusedPlans: true})
+  // Cameras with `devPaasFlag` support AI detection. The launch parameters don't contain this flag.
   openUnusedPlans(sampleCameras.withDevPaasFlag)
   await selectPlan(/Monthly plan .* Plus/)
   fireEvent.click(screen.getByText('Activate Plan'))

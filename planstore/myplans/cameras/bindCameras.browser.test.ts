@@ -130,12 +130,13 @@ test('keeps a camera that another phone has added to the plan meanwhile', async 
   await expect.poll(() => phone.requests(BIND_CAMERAS)).toMatchObject([{data: {deviceList: bothCameras}}])
 })
 
-test("doesn't start the agent setup for the only camera left on a plan", async () => {
+test("doesn't start the agent setup for a camera that stays on the plan, even as the only one", async () => {
   const phone = await openPhone()
   const store = await openSelection(phone, samplePlans.forFourCameras, sampleCameras.frontDoor)
   // Of the plan's three cameras, only the front door camera stays selected.
   await toggleCameras(store, sampleCameras.withAiInsight, sampleCameras.recorder)
   await press(button(store, 'OK'))
+  // The camera's screen opens, because the selection was opened for this camera.
   await waitForText(store, 'Security Report')
   expect(await phone.requests('agent.device.CheckDeviceAgent')).toEqual([])
 })
@@ -183,8 +184,10 @@ test('lets the user bind another camera without waiting for the check for a setu
 test('asks before moving a camera away from a plan that covers several cameras', async () => {
   const phone = await openPhone()
   const store = await openSelection(phone, samplePlans.paidByCard)
+  // Replace one of the plan's two cameras with one from another plan for two.
   await toggleCameras(store, sampleCameras.withCardPlan, sampleCameras.withPlan)
   await press(button(store, 'OK'))
+  await waitForText(store, 'Do you want to move them to this plan?')
   await press(button(store, 'Cancel'))
   expect(await phone.requests(BIND_CAMERAS)).toEqual([])
 })

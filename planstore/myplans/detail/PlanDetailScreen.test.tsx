@@ -38,7 +38,8 @@ test.each([
   ['a gift', 'vipStrategyGiftStrategy'],
 ])("leaves time to read the error before closing if %s can't be loaded", async (_case, component) => {
   const phone = simulatePhone()
-  openComponent(PlanStoreRoot, component, {strategyId: 999})
+  const unknownPlan = {strategyId: 999}
+  openComponent(PlanStoreRoot, component, unknownPlan)
   await screen.findByText(LOAD_ERROR)
   const closings = () => phone.calls('common/exitRnContainer')
   expect(closings()).toEqual([])

@@ -3,9 +3,7 @@ import {BuyBar} from '../../common/buybar/BuyBar'
 import type {BuyCheck} from '../../common/buying/useBuyCheck'
 import {MobileDataDialog} from '../../common/dialogs/MobileDataDialog'
 import {UnlimitedFlowModal} from '../../common/dialogs/UnlimitedFlowModal'
-import {useApp} from '../../core/appModel'
 import {useNavigate} from '../../core/navigation'
-import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {useClickTracking} from '../../core/track/useClickTracking'
 import type {DeviceRef} from '../../core/types'
 import type {usePurchaseOptions} from './usePurchaseOptions'
@@ -23,8 +21,7 @@ interface DeviceBuyBarProps {
  * and if its plan renews.
  */
 export function DeviceBuyBar({device, checkPurchase, purchaseOptions, grade}: DeviceBuyBarProps) {
-  const {needsPlan, devPaasFlag, usesMobileData, hasUnlimitedData, cheapest} = purchaseOptions
-  const enabledPointCard = useApp(app => app.enabledPointCard)
+  const {showsCardButton, showsBuyButton, devPaasFlag, usesMobileData, hasUnlimitedData, cheapest} = purchaseOptions
   const trackClick = useClickTracking({screen: 'vIntroduce', camera: device})
   const [dialog, setDialog] = useState<'mobileData' | 'unlimitedFlow'>()
   const closeDialog = () => setDialog(undefined)
@@ -48,8 +45,8 @@ export function DeviceBuyBar({device, checkPurchase, purchaseOptions, grade}: De
   return (
     <>
       <BuyBar
-        gift={needsPlan && enabledPointCard ? cardButton : undefined}
-        buy={needsPlan && enabledSupportBuy ? {onPress: buyPlan} : undefined}
+        gift={showsCardButton ? cardButton : undefined}
+        buy={showsBuyButton ? {onPress: buyPlan} : undefined}
         cheapest={cheapest}
       />
       <MobileDataDialog

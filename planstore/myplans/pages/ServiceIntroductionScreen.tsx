@@ -20,7 +20,6 @@ import {string2bool} from '../../core/devices'
 import {useGoBackOrExit} from '../../core/navigation'
 import {buildInfo} from '../../core/settings/buildInfo'
 import {protectModuleConfig} from '../../core/settings/config'
-import {enabledSupportBuy} from '../../core/settings/editionSwitches'
 import {useLoadReport} from '../../core/track/useLoadReport'
 import {useScreenParams} from '../../core/useScreenParams'
 import {DeviceBuyBar} from './DeviceBuyBar'
@@ -36,12 +35,12 @@ export function ServiceIntroductionScreen() {
   const {bottom} = useSafeAreaInsets()
   const isFocused = useIsFocused()
   const leave = useGoBackOrExit()
-  const {promotionGet: arePromotionsLoaded, promotionActivityList, enabledPointCard} = useApp(app => app)
+  const {promotionGet: arePromotionsLoaded, promotionActivityList} = useApp(app => app)
   const purchaseOptions = usePurchaseOptions(device, enterFrom)
   const checkPurchase = useBuyCheck(device && {...device, devPaasFlag: purchaseOptions.devPaasFlag})
   const [grade, setGrade] = useState<string>()
   // `DeviceBuyBar` hides itself if it has no button to show.
-  const hasBar = !device || (purchaseOptions.needsPlan && (enabledPointCard || enabledSupportBuy))
+  const hasBar = !device || purchaseOptions.showsCardButton || purchaseOptions.showsBuyButton
 
   const report = useLoadReport({screen: 'vIntroduce', camera: {deviceId, channelId, productId}})
   useOnMount(() => report.loadEnded(true))

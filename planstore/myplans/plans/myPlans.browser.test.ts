@@ -21,9 +21,11 @@ test('after failing to fetch more plans, tries again only when the user taps the
     Array.from({length: PAGE_SIZE}, (_, index) => ({id: firstId + index, grade: 'basic', serviceTime: MONTH_SECONDS}))
   await phone.cloud({answers: {[FETCH_PLANS]: {vipList: createPlans(700), hasNext: 'true'}}})
   const list = await openPlans(phone)
+  // Wait for the first plans. The mouse has to be over the list to scroll it.
   await findPlans(list).first().hover()
 
   await phone.cloud({answers: {[FETCH_PLANS]: serverError}})
+  // Scroll to the end of the list, which fetches more plans.
   await phone.page.mouse.wheel(0, 9000)
   const retry = button(list, 'Retry')
   await retry.waitFor()
@@ -119,6 +121,7 @@ async function leaveDuringPlanCheck() {
   const expiringPlan = findPlans(list).filter({hasText: 'Days remaining'}).first()
   await press(expiringPlan)
   await button(list, 'Manage Cameras').waitFor()
+  // This plan has room for another camera, so "Subscribe" offers it before a purchase.
   const items = [{id: samplePlans.unusedForTwoCameras.id, allowDeviceNum: 2, bindDeviceNum: 1}]
   await phone.cloud({answers: {[FETCH_ALL_PLANS]: {items}}})
   const releaseCheck = await phone.holdRequests(FETCH_ALL_PLANS)

@@ -26,6 +26,7 @@ import {useScreenParams} from '../../core/useScreenParams'
 import {toDetectionSwitches} from '../device/buildSettingRows'
 import {DetectionTiles} from '../device/DetectionTiles'
 import {type DetectableObject, type DeviceSwitches, parseServiceSwitches} from '../device/parseDeviceSwitches'
+import {setDeviceSwitch} from '../device/setDeviceSwitch'
 import {useSetSwitch} from '../device/useSetSwitch'
 import {DetectionCountRow} from './DetectionCountRow'
 import {parseDetectionCounts, recordTypes} from './parseDetectionCounts'
@@ -73,7 +74,8 @@ function AiDetectionView({camera}: {camera: DeviceRef}) {
   useOnMount(() => report.viewed())
 
   const objects = toDetectionSwitches(switches ?? {})
-  const {set: setSwitch, busyNames} = useSetSwitch(camera, async ({name, on, saving}) => {
+  const {set: setSwitch, busyNames} = useSetSwitch(async (name, on) => {
+    const saving = setDeviceSwitch(camera, name, on)
     await verifyChange(saving, saved => saved[name] === on)
     change(shown => ({...shown, [name]: on}))
   })

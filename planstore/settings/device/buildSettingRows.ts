@@ -20,6 +20,8 @@ export type SettingRow =
   | {kind: 'inspection'}
 
 export interface SettingFacts {
+  /** Cloud recording mode, if the camera has one. */
+  mode?: string | undefined
   /**
    * Whether to show the agent instead of the AI objects. Neither is shown while this is undefined, because the check is
    * still running.
@@ -38,13 +40,13 @@ export const toDetectionSwitches = (switches: Partial<ServiceSwitches>): Detecti
 /** Builds the rows of the settings screen, from top to bottom. `switches` is undefined until they have loaded. */
 export function buildSettingRows(
   switches: DeviceSwitches | undefined,
-  {needsAgent, people, supportsShapeDetection}: SettingFacts,
+  {mode, needsAgent, people, supportsShapeDetection}: SettingFacts,
 ): SettingRow[] {
   // Show only the cloud storage row until the switches have loaded. Their rows would push down the agent's, and a cached
   // recording mode would suggest that the camera is recording.
   if (!switches) return [{kind: 'storage', on: true, disabled: true, endsDetection: false}]
 
-  const {storage, mode, aiInsight, messageFilter, shapeDetection, inspection} = switches
+  const {storage, aiInsight, messageFilter, shapeDetection, inspection} = switches
   const objects = toDetectionSwitches(switches)
   const isStorageOff = !storage
   const isInsightOff = isStorageOff || aiInsight === false

@@ -5,7 +5,6 @@ import {type DeviceSwitches, parseDeviceSwitches} from './parseDeviceSwitches'
 const allOn: DeviceSwitches = {
   storage: true,
   pet: true,
-  mode: 'event',
   aiInsight: true,
   messageFilter: true,
   shapeDetection: true,
@@ -45,14 +44,8 @@ describe('parseDeviceSwitches', () => {
   test('keeps known values that a response omits, except for cloud storage, detection and inspection', () => {
     // Null counts as omitted.
     const response = {switchInfo: [], inspectionSwitchInfo: {}, messagePushFilter: null}
-    const {mode, aiInsight, messageFilter, shapeDetection} = allOn
-    expect(parseDeviceSwitches(response, allOn)).toEqual({
-      storage: false,
-      mode,
-      aiInsight,
-      messageFilter,
-      shapeDetection,
-    })
+    const {aiInsight, messageFilter, shapeDetection} = allOn
+    expect(parseDeviceSwitches(response, allOn)).toEqual({storage: false, aiInsight, messageFilter, shapeDetection})
   })
 
   test.each([
@@ -66,7 +59,7 @@ describe('parseDeviceSwitches', () => {
 describe('buildSettingRows', () => {
   type Changes = Partial<DeviceSwitches & SettingFacts>
 
-  const facts: SettingFacts = {people: 0, supportsShapeDetection: true}
+  const facts: SettingFacts = {mode: 'event', people: 0, supportsShapeDetection: true}
   /** Builds the rows of a camera with all switches on, except for the given changes. */
   const buildRows = (changes: Changes) => buildSettingRows({...allOn, ...changes}, {...facts, ...changes})
 

@@ -14,13 +14,11 @@ export interface ServiceSwitches extends Partial<Record<DetectableObject, boolea
 /** Switches of the inspection service. `inspectionReports` sends its reports as notifications. */
 export type InspectionSwitchName = 'inspection' | 'inspectionReports' | 'liveViewAccess'
 
-/** A camera's switches and recording mode. Switches that the camera doesn't have are undefined. */
+/** A camera's switches. Those that the camera doesn't have are undefined. */
 export interface DeviceSwitches extends ServiceSwitches, Partial<Record<InspectionSwitchName, boolean>> {
   aiInsight?: boolean | undefined
   messageFilter?: boolean | undefined
   shapeDetection?: boolean | undefined
-  /** Cloud recording mode: "event", "uninterrupted", or an unknown value from a newer server. */
-  mode?: string | undefined
 }
 
 const isOn = (status: unknown) => status === 'on'
@@ -66,7 +64,6 @@ export function parseDeviceSwitches(response: unknown, known?: DeviceSwitches): 
   const inspectionSwitches = toRecord(fields.inspectionSwitchInfo)
   if (!serviceSwitches || !inspectionSwitches) return undefined
 
-  const mode = toRecord(fields.cloudStorageMode)?.cloudStorageMode
   const aiInsight = toRecord(fields.aiInsight)?.aiInsightSwitch
   const messageFilter = toRecord(fields.messagePushFilter)?.messagePushFilter
   const shapeDetection = toRecord(fields.shapeDetection)?.shapeDetection
@@ -76,6 +73,14 @@ export function parseDeviceSwitches(response: unknown, known?: DeviceSwitches): 
     aiInsight: parseStatus(aiInsight) ?? known?.aiInsight,
     messageFilter: parseStatus(messageFilter) ?? known?.messageFilter,
     shapeDetection: parseStatus(shapeDetection) ?? known?.shapeDetection,
-    mode: parseString(mode) || known?.mode,
   }
+}
+
+/**
+ * Parses the cloud recording mode: "event", "uninterrupted", or an unknown value from a newer server. Returns an empty
+ * string if the response omits it.
+ */
+export function parseRecordingMode(response: unknown): string {
+  const cloudStorageMode = toRecord(toRecord(response)?.cloudStorageMode)
+  return parseString(cloudStorageMode?.cloudStorageMode)
 }

@@ -47,8 +47,8 @@ export function useDeviceSettings(camera: DeviceRef, params: Routes['vipStrategy
     cached: getCachedGuideDecision(camera),
     reloadOnFocus: true,
   })
-  const mode = useCachedMode(camera) ?? loaded.data?.mode
-  const rows = buildSettingRows(loaded.data && {...loaded.data, mode}, {
+  const rows = buildSettingRows(loaded.data, {
+    mode: useCachedMode(camera),
     needsAgent: guide.data?.needAiAgentGuide,
     people: peopleCount,
     supportsShapeDetection,

@@ -21,7 +21,7 @@ test("opens the camera's agent from the guide, with the camera's screen below it
   await waitForText(guide, 'Foyer')
   await press(button(guide, 'View'))
   await expect.poll(() => getAgentPages(phone)).toEqual(['AgentScenarioConfig'])
-  await waitForText(guide, /Plus/)
+  await waitForText(guide, getCameraName(sampleCameras.frontDoor))
 })
 
 test('opens the agent setup after a countdown', async () => {
@@ -50,6 +50,7 @@ test("introduces the benefits after a visit to the agent's setup, instead of inv
   // the user has just set one up.
   await phone.holdRequests('GetUserDeviceAgentConfig')
   await phone.back()
+  // On the camera's screen, only the introduction to the benefits has this button.
   await button(guide, 'Skip').waitFor()
 })
 
