@@ -31,12 +31,11 @@ export interface TimingSender {
 }
 
 /**
- * Reports how long a request took, with the phone's network type if the host provides it. Of the successful requests,
- * only a sample is reported.
+ * Reports how long a request took, with the phone's network type if the host provides it. Reports every failed request,
+ * but only a sample of the successful ones.
  */
 export async function sendRequestTiming(timing: RequestTiming, sender: TimingSender): Promise<void> {
   const {sourceType, bundleVersion, samplingValue = 1} = sender
-  // Failed requests are always reported.
   if (timing.request_code === SUCCESS && !isSampled(samplingValue)) return
   const record: TrackingRecord = {
     timestamp: Date.now(),

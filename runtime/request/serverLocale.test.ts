@@ -11,7 +11,7 @@ test.each([
   ['pt-PT', 'pt_BR'],
   ['in', 'id_ID'],
   ['he-IL', 'he_IL'],
-  // Unknown languages become English.
+  // Unknown languages become English, and so does a tag in capital letters.
   ['xx', 'en_US'],
   ['fil-PH', 'en_US'],
   ['ZH-CN', 'en_US'],
