@@ -66,13 +66,16 @@ test('supports no check on Android, without calling the host', async () => {
   expect(phone.calls()).toEqual([])
 })
 
+/** Time after which a check counts as failed. */
+const TIMEOUT_MS = 5000
+
 test('reports purchases as unsupported only while the App Store does not respond', async () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   const phone = simulatePhone()
   phone.breakHost({'pay/supportApplePay': 'silent'})
   const answer = CheckSupportInApple('oversea')
-  await vi.advanceTimersByTimeAsync(5000)
+  await vi.advanceTimersByTimeAsync(TIMEOUT_MS)
   expect(await answer).toBe(false)
   phone.repairHost()
   expect(await CheckSupportInApple('oversea')).toBe(true)

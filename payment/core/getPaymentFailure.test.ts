@@ -1,7 +1,6 @@
 import {expect, test} from 'vitest'
 import {getPaymentFailure, type PaymentFailure} from './getPaymentFailure'
 
-const refusal = {payment_step: 'payment_sdk', error_info: {type: 'applePayNotice', status: 0}}
 test.each<[string, object, PaymentFailure]>([
   ["the payment app isn't installed", {payment_step: 'payment_check', error_info: 'not install App'}, 'missingApp'],
   [
@@ -26,7 +25,11 @@ test.each<[string, object, PaymentFailure]>([
     {payment_step: 'payment_sdk', error_info: 'no payment to open'},
     'notStarted',
   ],
-  ['the App Store declines the purchase', refusal, 'declined'],
+  [
+    'the App Store declines the purchase',
+    {payment_step: 'payment_sdk', error_info: {type: 'applePayNotice', status: 0}},
+    'declined',
+  ],
 ])('returns why a payment failed when %s', (_case, failure, reason) => {
   expect(getPaymentFailure(failure)).toBe(reason)
 })

@@ -1,14 +1,21 @@
 import {expect, test} from 'vitest'
 import {getServiceType} from './getServiceType'
 
+/** Misspelled, as analytics expects it. */
+const UNKNOWN = 'unkown'
+
 test.each([
   ['by its goods type', {goodTypeId: '7'}, 'ZoravEzav'],
   ['by its charge type', {chargeType: 'petCareStrategy'}, 'Pet Care'],
-  ['with the goods type `null`, which counts as 0', {goodTypeId: null, chargeType: 'petCareStrategy'}, 'VIP'],
+  [
+    'with the goods type `null` as VIP, although its charge type is pet care',
+    {goodTypeId: null, chargeType: 'petCareStrategy'},
+    'VIP',
+  ],
   ['by the name that the caller knows', {chargeType: 'storageStrategy', serviceType: 'Cloud'}, 'Cloud'],
-  ['of an unknown type', {chargeType: 'other'}, 'unkown'],
-  ['with the goods type 0, which counts as missing', {goodTypeId: 0}, 'unkown'],
-  ['of the mainland edition', {goodTypeId: 4, environment: 'mainland'}, 'unkown'],
+  ['of an unknown type', {chargeType: 'other'}, UNKNOWN],
+  ['with the goods type 0 and no charge type as unknown', {goodTypeId: 0}, UNKNOWN],
+  ['of the mainland edition as unknown', {goodTypeId: 4, environment: 'mainland'}, UNKNOWN],
 ])('reports a service %s', (_case, service, name) => {
   expect(getServiceType({environment: 'oversea', ...service})).toBe(name)
 })

@@ -32,24 +32,24 @@ function formatAreaCode(text: string, previousText: string): string {
  */
 function formatPhoneNumber(text: string, previousText: string): string {
   const digits = extractDigits(text)
-  if (isDeletion(text, previousText)) {
+  // Check this before looking for deletions, as a pasted number can be shorter than the text that it replaces:
+  // `123456789` over `98765-4321`.
+  const isNewNumber = digits.length === NUMBER_DIGITS && digits !== extractDigits(previousText)
+  if (isNewNumber) return addHyphen(digits)
+  if (text.length < previousText.length) {
     // If the user has deleted the digit after the hyphen, delete the hyphen, too: `12345-` becomes `12345`.
     const hasOnlyPrefix = text.length === PREFIX_DIGITS + 1
     return hasOnlyPrefix ? text.slice(0, -1) : text
   }
   const wasComplete = previousText.length === NUMBER_LENGTH
   if (digits.length > NUMBER_DIGITS && wasComplete) return previousText
-  if (digits.length < PREFIX_DIGITS) return digits
-  return `${digits.slice(0, PREFIX_DIGITS)}-${digits.slice(PREFIX_DIGITS, NUMBER_DIGITS)}`
+  return addHyphen(digits)
 }
 
-/** Whether the user has deleted part of a phone number. */
-function isDeletion(text: string, previousText: string): boolean {
-  if (text.length >= previousText.length) return false
-  // The text also gets shorter if another complete number is pasted: `123456789` over `98765-4321`.
-  const digits = extractDigits(text)
-  const isPasted = digits.length === NUMBER_DIGITS && digits !== extractDigits(previousText)
-  return !isPasted
+/** Formats the digits of a number, which may be incomplete. Drops those after the ninth. */
+function addHyphen(digits: string): string {
+  if (digits.length < PREFIX_DIGITS) return digits
+  return `${digits.slice(0, PREFIX_DIGITS)}-${digits.slice(PREFIX_DIGITS, NUMBER_DIGITS)}`
 }
 
 /**
@@ -61,7 +61,7 @@ export function parsePhoneNumber(text: string): Record<'minorPhone' | 'majorPhon
   if (digits.length < AREA_DIGITS + NUMBER_DIGITS) return undefined
   const areaCode = digits.slice(0, -NUMBER_DIGITS).slice(-AREA_DIGITS)
   const number = digits.slice(-NUMBER_DIGITS)
-  return {minorPhone: areaCode, majorPhone: formatPhoneNumber(number, '')}
+  return {minorPhone: areaCode, majorPhone: addHyphen(number)}
 }
 
 export function isInvalid(key: CustomerFieldKey, text = ''): boolean {

@@ -1,6 +1,6 @@
 import {getFormatTime} from '@app/runtime/utils/dates'
 import {getPaymentEdition, type PaymentEdition} from '../core/getPaymentEdition'
-import {getPaymentRegion, isMainLand} from '../core/PaymentLibConfig'
+import {getPaymentRegion} from '../core/PaymentLibConfig'
 import {paymentApi} from '../core/paymentApi'
 import {validApplePay, validStripePay} from '../core/paymentProviders'
 import {paymentSettings} from '../core/paymentSettings'
@@ -17,8 +17,6 @@ const sendRequest: Record<PaymentEdition, typeof paymentApi.createPaymentForOver
   others: paymentApi.createPaymentForOversea,
 }
 
-const isPartner = ({projectInfo}: PaymentConfig) => projectInfo?.projectType === 'Kolvetra'
-
 /** Creates the payment of an order on the server. Don't retry this, because a repeated request could charge twice. */
 export async function createPayment(request: PaymentRequest): Promise<CreatedPayment | typeof customerInfoMissing> {
   const {config} = request
@@ -27,15 +25,15 @@ export async function createPayment(request: PaymentRequest): Promise<CreatedPay
   // The web payment center creates all other card payments itself.
   if (validStripePay(payAppId) && !isCardPaymentWithBuyer) return {}
 
+  const edition = getPaymentEdition(getPaymentRegion(), projectInfo?.projectType)
   // In the partner edition, App Store purchases need the buyer's data, too.
-  const needsBuyer = isPartner(config) && (validApplePay(payAppId) || isCardPaymentWithBuyer)
+  const needsBuyer = edition === 'partner' && (validApplePay(payAppId) || isCardPaymentWithBuyer)
   if (needsBuyer && !kolvetraInfo?.customerInfoData) {
     openCustomerForm(request)
     return customerInfoMissing
   }
 
-  const edition = getPaymentEdition(getPaymentRegion(), projectInfo?.projectType)
-  const body = await buildPaymentRequest(config)
+  const body = await buildPaymentRequest(config, edition)
   checkCreatePaymentProps(edition, body, request)
   const payment = await sendRequest[edition](body)
   return payment ?? {}
@@ -47,21 +45,21 @@ function openCustomerForm(request: PaymentRequest) {
   navigation.navigate(UserCustomerInfoRouteName, {paymentRunProps: request})
 }
 
-async function buildPaymentRequest(config: PaymentConfig): Promise<CreatePaymentRequest> {
+async function buildPaymentRequest(config: PaymentConfig, edition: PaymentEdition): Promise<CreatePaymentRequest> {
   const {orderId, payAppId, itemName, payTypeVersion, appleFlag, createPaymentProps, kolvetraInfo} = config
-  const aliNewSign = isMainLand() ? (config.aliNewSign ?? true) : config.aliNewSign
+  const aliNewSign = edition === 'mainland' ? (config.aliNewSign ?? true) : config.aliNewSign
   const request = {
     orderId,
     orderNo: orderId,
     payAppId,
     itemName,
-    ...(await buildReturnLinks(config)),
+    ...(await buildReturnLinks(config, edition)),
     aliNewSign,
     payTypeVersion,
     appleFlag,
     ...createPaymentProps,
   }
-  if (!isPartner(config)) return request
+  if (edition !== 'partner') return request
   const now = new Date()
   return {
     ...request,
@@ -73,9 +71,12 @@ async function buildPaymentRequest(config: PaymentConfig): Promise<CreatePayment
 }
 
 /** Builds the links that lead from payment pages back to the app. */
-async function buildReturnLinks(config: PaymentConfig): Promise<Pick<CreatePaymentRequest, 'returnUrl' | 'cancelUrl'>> {
+async function buildReturnLinks(
+  config: PaymentConfig,
+  edition: PaymentEdition,
+): Promise<Pick<CreatePaymentRequest, 'returnUrl' | 'cancelUrl'>> {
   const {returnUrl, cancelUrl, returnRnInfo} = config
-  if (isMainLand()) return {returnUrl: returnUrl || paymentSettings.mainlandReturnUrl, cancelUrl}
+  if (edition === 'mainland') return {returnUrl: returnUrl || paymentSettings.mainlandReturnUrl, cancelUrl}
   if (!returnRnInfo) return {returnUrl, cancelUrl}
   return {
     returnUrl: returnUrl || (await getReturnUrl(config)),

@@ -50,7 +50,7 @@ function getShownOrder(phone: Phone): string | undefined {
   return page?.component === 'PayResult' ? JSON.parse(String(page.params.ext)).payOrderNo : undefined
 }
 
-test('shows the result of a purchase that the App Store reports as failed, if the server finds its payment', async () => {
+test('shows the result of a purchase that the App Store reports as failed, once its payment is found', async () => {
   const phone = simulatePhone()
   const {orderNo, onBought} = await startPurchase(phone)
   const transactionId = await charge(phone, orderNo)
@@ -59,8 +59,8 @@ test('shows the result of a purchase that the App Store reports as failed, if th
   sendNotice(phone, APP_STORE_FAILED, transactionId)
   await vi.waitFor(() => expect(phone.requests('strategy.pay.GetTxOrderInfo')).toHaveLength(1))
   expect(onBought).not.toHaveBeenCalled()
-  const normalAnswers = {}
-  phone.cloud({answers: normalAnswers})
+  // Now the server finds the payment.
+  phone.cloud({answers: {}})
   await vi.waitFor(() => expect(onBought).toHaveBeenCalledOnce())
   expect(getShownOrder(phone)).toBe(orderNo)
 })

@@ -25,6 +25,7 @@ test.each([
   expect(phone.requests()).toMatchObject([{method, data: {orderId: '7', orderNo: '7', appleFlag: 1, operateId: '9'}}])
 })
 
+// The missing `result` means that the outcome is unknown, whatever the status.
 test.each([
   ['the request is lost', lostRequest, 'unship'],
   ['the server refuses to report on the order', refusal(), 'fail'],

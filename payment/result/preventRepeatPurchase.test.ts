@@ -83,6 +83,7 @@ test.each<[string, EarlierPurchase]>([
   expect(await tapAgain(phone)).toEqual(showsResult(orderNo))
 })
 
+// An order can only be canceled safely if the App Store has refused it, or if PayPal has sent no approval.
 test.each<[string, EarlierPurchase]>([
   ['canceled in the App Store', {payAppId: appStore, press: 'Cancel'}],
   ['abandoned by closing the PayPal page', {payAppId: paypal}],
@@ -248,7 +249,7 @@ describe('after the user has approved a payment in PayPal', () => {
     // The user has left the result page before it got a response to the confirmation.
     await updatePendingPayment(orderNo, () => ({stage: 'approved'}))
     const next = tapAgain(phone)
-    // The response arrives during the tap, so the result page counts as having told the user the outcome.
+    // The response arrives during the tap and makes the result page look open, although the user has left it.
     await updatePendingPayment(orderNo, () => ({stage: 'told'}))
     expect(await next).toEqual(showsResult(orderNo))
   })

@@ -135,13 +135,13 @@ describe('after a payment by card', () => {
 
   test('waits for the plan to be delivered', async () => {
     const {phone, orderNo} = await orderPlan(payAppId)
-    await charge(phone, orderNo, 'later')
+    await charge(phone, orderNo, {delivery: 'later'})
     expect(await returnToApp({orderNo, payAppId, result: 'success'})).toMatchObject({status: 'success'})
   })
 
   test("waits for a charge that shows late if the plan isn't delivered yet", async () => {
     const {phone, orderNo} = await orderPlan(payAppId)
-    await charge(phone, orderNo, 'never')
+    await charge(phone, orderNo, {delivery: 'never'})
     showChargesAfter(3000, phone)
     expect(await returnToApp({orderNo, payAppId, result: 'unship'})).toMatchObject({status: 'unship'})
   })
@@ -174,7 +174,7 @@ test('lets the server look up an App Store purchase after polling in vain', asyn
 test('returns the new order number if the server has moved the payment to another order', async () => {
   const payAppId = payAppIds.momo
   const {phone, orderNo} = await orderPlan(payAppId)
-  await charge(phone, orderNo, 'moved')
+  await charge(phone, orderNo, {delivery: 'moved'})
   const newOrderNo = (await fetchOrder(phone, orderNo))?.newOrderNo
   expect(newOrderNo).toBeDefined()
   expect(await returnToApp({orderNo, payAppId})).toMatchObject({status: 'success', orderNo: newOrderNo})

@@ -1,6 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {isIos} from '@app/runtime/phone/isAndroid'
-import type {Launch} from '@app/runtime/plugin/types'
+import type {StartedLaunch} from '@app/runtime/plugin/types'
 import {dispatch} from '../core/appModel'
 import {fetchStorefront} from '../core/appStore/fetchStorefront'
 import {clearExpiredCaches} from '../core/caches'
@@ -14,7 +14,7 @@ import {fetchFreePlanDiscount, fetchPromotionResources, fetchPromotionStatus} fr
  * Starts loading data that screens use as soon as it arrives. The requests run in parallel, and a failed one doesn't
  * affect the others.
  */
-export function background({params}: Launch): void {
+export function background({params}: Pick<StartedLaunch, 'params'>): void {
   clearExpiredCaches()
   const loads = [
     fetchPromotionStatus(),

@@ -5,7 +5,6 @@ const componentStyle = {style: 'component'} as const
 const uriStyle = {style: 'uri', keepZero: true} as const
 const plainStyle = {style: 'plain'} as const
 const mostlyEmpty = {index: 0, name: '', flag: false, none: null, id: 7}
-const alreadyEncoded = {ext: {a: 'x&y', b: '%20'}, title: 'a%26b', _un_decode_param: true}
 
 test.each([
   ['returns only the path without parameters', undefined, componentStyle, 'p'],
@@ -20,8 +19,8 @@ test.each([
   ['writes an object as JSON in plain style', {ext: {a: 'x%2Fy'}}, plainStyle, 'p?ext={"a":"x%2Fy"}'],
   ['writes an array as JSON in plain style', {list: ['a']}, plainStyle, 'p?list=["a"]'],
   [
-    "doesn't encode values twice",
-    alreadyEncoded,
+    'leaves strings as they are if `_un_decode_param` says that they are encoded',
+    {ext: {a: 'x&y', b: '%20'}, title: 'a%26b', _un_decode_param: true},
     componentStyle,
     'p?ext={"a":"x\\u0026y","b":"%20"}&title=a%26b&_un_decode_param=true',
   ],

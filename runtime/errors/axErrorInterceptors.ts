@@ -66,8 +66,7 @@ async function reportFailedRequest(report: object): Promise<void> {
   const record = await dataFormat({
     timestamp: Date.now(),
     event_id: ERROR_EVENT,
-    error_module_rn: 'null',
-    error_message: JSON.stringify(report),
+    error_message: report,
     error_line: 'null',
     error_column: 'null',
     error_type: ErrorType.Promise,

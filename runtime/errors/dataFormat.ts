@@ -49,10 +49,10 @@ function isStructuredReport(message: unknown): boolean {
 }
 
 async function completeStructuredReport(record: ErrorLogRecord): Promise<ErrorLogRecord> {
-  // Undefined if the message is a text that only mentions one of the fields.
-  const report = toRecord(record.error_message)
-  const pluginName = (report ? report.error_module_rn : record.error_module_rn) as string | undefined
-  const isComplete = Boolean(report?.rn_info && pluginName)
+  // A text that only mentions one of the fields counts as a report about the record's own plug-in.
+  const report: Record<string, unknown> = toRecord(record.error_message) ?? {error_module_rn: record.error_module_rn}
+  const pluginName = report.error_module_rn as string | undefined
+  const isComplete = Boolean(report.rn_info && pluginName)
   const page = isComplete ? {} : await fetchPageInfo()
   return {
     ...record,
@@ -60,8 +60,8 @@ async function completeStructuredReport(record: ErrorLogRecord): Promise<ErrorLo
     timestamp: record.timestamp,
     event_id: record.event_id,
     error_module_rn: pluginName || page.appId,
-    rn_info: report?.rn_info || page,
-    tag_type: (report?.tag_type as string | undefined) || record.tag_type || ErrorTagType.Business,
+    rn_info: report.rn_info || page,
+    tag_type: (report.tag_type as string | undefined) || record.tag_type || ErrorTagType.Business,
   }
 }
 

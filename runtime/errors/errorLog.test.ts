@@ -31,11 +31,11 @@ describe('formatting a record', () => {
   })
 
   test.each([
-    ['Network Error', 'plat_interface_tag'],
-    ['-99 timeout', 'app_interface_tag'],
-    ['{code, msg}', 'plat_interface_tag'],
-    ['only code', 'not_position_tag'],
-  ])('classifies "%s" as %s', async (message, tag) => {
+    ['a network error', 'Network Error', 'plat_interface_tag'],
+    ['an error code of the host, even for a timeout', '-99 timeout', 'app_interface_tag'],
+    ['a server response with "code" and "msg"', '{code, msg}', 'plat_interface_tag'],
+    ['any other message without a position', 'only code', 'not_position_tag'],
+  ])('classifies %s', async (_case, message, tag) => {
     mockHost({'common/getCurRNPage': page})
     expect(await dataFormat(createErrorRecord(message))).toMatchObject({tag_type: tag})
   })
@@ -62,9 +62,10 @@ describe('formatting a record', () => {
       timestamp: 1,
       event_id: 'f_error_msg_report',
       rn_info: '{"version":"1"}',
+      // The error log expects a report with a tag to be encoded twice.
       error_message: JSON.stringify(JSON.stringify(report)),
     })
-    expect(calledPaths).toEqual([])
+    expect(calledPaths, "the report names its page, so the host isn't asked").toEqual([])
   })
 
   test("doesn't send an abandoned record", async () => {

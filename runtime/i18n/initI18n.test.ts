@@ -33,6 +33,7 @@ test.each([
   ['he-IL', 'he'],
   ['id-ID', 'id_ID'],
   ['in-ID', 'in_ID'],
+  // `tables` contains neither Norwegian nor French.
   ['nb-NO', 'en_US'],
   ['fr-FR', 'en_US'],
 ])('on a phone set to %s, shows the translations for %s', async (language, locale) => {

@@ -13,6 +13,7 @@ test.each([
 test.each([
   ['cam1', 'cam2'],
   [7, 8],
+  // A missing ID never matches.
   ['', undefined],
   [undefined, undefined],
   [undefined, 'undefined'],

@@ -1,11 +1,8 @@
 import type {AxiosInstance, AxiosResponse, InternalAxiosRequestConfig} from 'axios'
 import {getRequestModule} from '../errors/axErrorInterceptors'
-import {isSampled} from './isSampled'
 import {sendRequestTiming, type TimingSender} from './sendRequestTiming'
 
 type Request = InternalAxiosRequestConfig & {startTime?: number; isNeedReportTrackData?: boolean}
-
-const SUCCESS = 10000
 
 export interface TimingOptions extends TimingSender {
   client: AxiosInstance
@@ -14,13 +11,7 @@ export interface TimingOptions extends TimingSender {
 }
 
 /** Measures how long an HTTP client's requests take, if they have `isNeedReportTrackData` set. */
-export function axInterceptors({
-  client,
-  module,
-  sourceType,
-  bundleVersion = '',
-  samplingValue = 1,
-}: TimingOptions): void {
+export function axInterceptors({client, module, sourceType, bundleVersion = '', samplingValue}: TimingOptions): void {
   const defaults = client.defaults as {hasInterceptor?: boolean}
   if (defaults.hasInterceptor) return
   defaults.hasInterceptor = true
@@ -32,15 +23,12 @@ export function axInterceptors({
   client.interceptors.response.use((answer: AxiosResponse & {config: Request}) => {
     const {baseURL = '', url = '', data, startTime = Date.now(), isNeedReportTrackData} = answer.config
     if (!isNeedReportTrackData) return answer
-    const code = answer.data?.code
-    // Failed requests are always reported.
-    if (code === SUCCESS && !isSampled(samplingValue)) return answer
     const timing = {
       request_url: baseURL + url,
       base_url: baseURL,
       config_url: url,
       request_consum: Date.now() - startTime,
-      request_code: code,
+      request_code: answer.data?.code,
       module: getRequestModule(data) || module,
       request_type: 'http',
     }

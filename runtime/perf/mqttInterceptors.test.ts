@@ -3,12 +3,12 @@ import {expect, test, vi} from 'vitest'
 import {mqttInterceptors} from './mqttInterceptors'
 
 test.each([
-  [{properties: {power: 1, mode: 2}}, 'power,mode'],
-  ['{"service":["start","stop"]}', 'start,stop'],
-  [{properties: 'power', service: 'start'}, 'power'],
-  [{other: 1}, ''],
-  ['not JSON', ''],
-])('records a call with payload %j under the name "%s"', async (payload, config_url) => {
+  ['the names of its properties', {properties: {power: 1, mode: 2}}, 'power,mode'],
+  ['the names of its services', '{"service":["start","stop"]}', 'start,stop'],
+  ['the name of its property, even if it also has a service', {properties: 'power', service: 'start'}, 'power'],
+  ['an empty name if it has neither properties nor services', {other: 1}, ''],
+  ['an empty name if its payload is unreadable', 'not JSON', ''],
+])('records a call under %s', async (_case, payload, config_url) => {
   const {records} = mockHost()
   const call = mqttInterceptors(async () => ({code: 10000}))
   await call('device/1', payload, undefined, 'scenes')

@@ -1,9 +1,5 @@
 import {toRecord} from '../parse/toRecord'
-import {isSampled} from './isSampled'
 import {sendRequestTiming} from './sendRequestTiming'
-
-/** Response code of a successful call. */
-const SUCCESS = 10000
 
 type MqttCall<T> = (address: string, payload: unknown, extra?: unknown) => Promise<T>
 
@@ -17,12 +13,10 @@ export const mqttInterceptors =
     module?: string,
     sourceType?: string,
     bundleVersion?: string,
-    samplingValue = 1,
+    samplingValue?: number,
   ): Promise<T> => {
     const startTime = Date.now()
     const result = await call(address, payload, extra)
-    const isSuccess = result?.code === SUCCESS
-    if (isSuccess && !isSampled(samplingValue)) return result
     const timing = {
       request_url: address,
       base_url: '',

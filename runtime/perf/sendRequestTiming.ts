@@ -1,8 +1,12 @@
 import {isMainland} from '../edition/edition'
 import {getApplicationInfo} from '../phone/applicationInfo'
 import {type TrackingRecord, track} from '../track'
+import {isSampled} from './isSampled'
 
 export const TIMING_EVENT = 'f_request_spend_time'
+
+/** Response code of a successful request. */
+const SUCCESS = 10000
 
 export interface RequestTiming {
   request_url: string
@@ -20,14 +24,19 @@ export interface TimingSender {
   sourceType?: string
   bundleVersion?: string
   /**
-   * Only one in this many successful requests is measured. 0 measures all of them and omits the field from the record.
+   * Only one in this many successful requests is reported, by default each one. 0 also reports each one, but omits the
+   * field from the record.
    */
   samplingValue?: number
 }
 
-/** Reports how long a request took, with the phone's network type if the host provides it. */
+/**
+ * Reports how long a request took, with the phone's network type if the host provides it. Reports every failed request,
+ * but only a sample of the successful ones.
+ */
 export async function sendRequestTiming(timing: RequestTiming, sender: TimingSender): Promise<void> {
-  const {sourceType, bundleVersion, samplingValue} = sender
+  const {sourceType, bundleVersion, samplingValue = 1} = sender
+  if (timing.request_code === SUCCESS && !isSampled(samplingValue)) return
   const record: TrackingRecord = {
     timestamp: Date.now(),
     ...timing,

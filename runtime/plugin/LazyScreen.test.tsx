@@ -3,7 +3,7 @@ import {fireEvent, waitFor} from '@testing-library/react'
 import {beforeEach, expect, onTestFinished, test, vi} from 'vitest'
 import type {ScreenLoader} from './types'
 
-// React also writes the errors to the console.
+// Silence React, which logs every crash.
 beforeEach(() => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   onTestFinished(() => log.mockRestore())

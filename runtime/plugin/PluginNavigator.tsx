@@ -12,8 +12,7 @@ import type {Ref} from 'react'
 import {I18nManager} from 'react-native'
 import {usePluginTheme} from '../theme/usePluginTheme'
 import {LazyScreen} from './LazyScreen'
-import type {StartedLaunch} from './startPlugin'
-import type {PluginDeclaration} from './types'
+import type {PluginDeclaration, StartedLaunch} from './types'
 
 const Stack = createStackNavigator()
 const noLinks = {options: undefined}

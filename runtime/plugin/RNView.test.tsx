@@ -4,7 +4,7 @@ import {test} from 'vitest'
 import {RNView} from './RNView'
 
 const Card = ({deviceId}: {deviceId: string}) => <Text>Card of {deviceId}</Text>
-const DefaultPage = ({initialRouteName}: {initialRouteName: string}) => <Text>No {initialRouteName}</Text>
+const DefaultPage = ({initialRouteName}: {initialRouteName: string}) => <Text>No route named {initialRouteName}</Text>
 const routes = {Card: async () => Card, DefaultPage: async () => DefaultPage}
 
 test('passes its props to the route', async () => {
@@ -12,9 +12,9 @@ test('passes its props to the route', async () => {
   await screen.findByText('Card of cam1')
 })
 
-test('shows another route when `initialRouteName` changes', async () => {
+test('shows `DefaultPage` when `initialRouteName` changes to an unknown route', async () => {
   const {rerender} = render(<RNView MAIN_SCREENS={routes} initialRouteName="Card" deviceId="cam1" />)
   await screen.findByText('Card of cam1')
-  rerender(<RNView MAIN_SCREENS={routes} initialRouteName="Other" />)
-  await screen.findByText('No Other')
+  rerender(<RNView MAIN_SCREENS={routes} initialRouteName="Unknown" />)
+  await screen.findByText('No route named Unknown')
 })

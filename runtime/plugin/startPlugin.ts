@@ -9,7 +9,7 @@ import {session} from '../session'
 import {loadScreen} from './loadScreen'
 import {parseLaunchParams} from './parseLaunchParams'
 import {hasSignedInUser, requireSignIn} from './requireSignIn'
-import type {HostProps, Launch, PluginDeclaration, RouteTable} from './types'
+import type {HostProps, PluginDeclaration, RouteTable, StartedLaunch} from './types'
 
 /** Component that the host has opened, with its first route. */
 export interface OpenedComponent {
@@ -18,12 +18,7 @@ export interface OpenedComponent {
   props: HostProps
 }
 
-/** Launch with the first screen's route and the parameters that screens receive. */
-export interface StartedLaunch extends Launch {
-  route: string
-}
-
-/** How a start ended. If the user is 'signed out' or `prepare` has 'handed over' to another page, no screen is shown. */
+/** How a start ended. No screen is shown if the user is 'signed out' or `prepare` has 'handed over' to another page. */
 export type StartResult =
   {step: 'ready'; launch: StartedLaunch; isRTL: boolean} | {step: 'signed out'} | {step: 'handed over'}
 

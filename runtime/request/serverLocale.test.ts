@@ -3,12 +3,15 @@ import {getMainlandLocale, getOverseaLocale} from './serverLocale'
 
 test.each([
   ['zh-CN', 'zh_CN'],
+  // Any other tag for Chinese than zh-CN becomes traditional Chinese.
   ['zh-HK', 'zh_TW'],
   ['zh', 'zh_TW'],
   ['zh-Hans-CN', 'zh_TW'],
+  // The server has one locale for each other language.
   ['pt-PT', 'pt_BR'],
   ['in', 'id_ID'],
   ['he-IL', 'he_IL'],
+  // Unknown languages become English, and so does a tag in capital letters.
   ['xx', 'en_US'],
   ['fil-PH', 'en_US'],
   ['ZH-CN', 'en_US'],

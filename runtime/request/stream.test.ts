@@ -7,6 +7,7 @@ import {refusal} from '@app/workbench/cloud/responses'
 import {mockHost} from '@app/workbench/test/mockHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
 import {beforeEach, describe, expect, test, vi} from 'vitest'
+import {WRONG_DATE} from '../errors/errorCode'
 import {encryptByBase64} from './codec'
 import {createSessionSigner, type SessionSignerOptions} from './requestSigner'
 import {openSignedStream, type StreamListener} from './stream'
@@ -93,7 +94,7 @@ describe('if the stream fails', () => {
   })
 
   test.each([
-    ['a wrong date', {clockSkewMs: HOUR}, 11013],
+    ['a wrong date', {clockSkewMs: HOUR}, WRONG_DATE],
     ['a refusal', {nextAnswers: {'*': refusal(12001)}}, 12001],
   ])("calls `fail` with the server's error for %s", async (_case, settings, code) => {
     cloud.control(USER, settings)

@@ -118,8 +118,10 @@ test('shows only data of the new key after the key changes', async () => {
 test("keeps the user's changes when a request responds without them", async () => {
   const {getLoad, reload} = await openLoadedScreen({alarm: false, light: false})
   const pendingSave = createRequest()
+  // Still being saved when the response arrives.
   act(() => getLoad().change(setSwitch('alarm', true), pendingSave.promise))
   const request = await reload()
+  // Made after the request was sent.
   act(() => getLoad().change(setSwitch('light', true)))
   await request.respond({alarm: false, light: false})
   expect(getLoad().data).toEqual({alarm: true, light: true})

@@ -2,7 +2,7 @@ import {afterEach, beforeAll, expect, test, vi} from 'vitest'
 import {initI18n} from '../i18n/initI18n'
 import * as cron from './unusedCronTexts'
 
-// The fields of a cron expression are: second, minute, hour, day, month, weekdays and year.
+// The fields of a cron expression are: second, minute, hour, day, month, weekdays (1 is Sunday) and year.
 
 const english = {once: 'Once', every: 'Every day', sunday: 'Sun', monday: 'Mon', wednesday: 'Wed', saturday: 'Sat'}
 const months = {device_manage_jan: 'Jan', device_manage_dec: 'Dec'}
@@ -22,7 +22,7 @@ test.each([
   expect(days.getWeekFromCron(expression)).toBe(text)
 })
 
-test("counts a device's weekdays from 0", () => {
+test("counts the weekdays in a device's cron expression from 0", () => {
   expect(days.getDeviceWeekFromCron('0 0 0 ? * 0,6')).toBe('Sun Sat')
 })
 

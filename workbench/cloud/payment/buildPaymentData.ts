@@ -19,12 +19,12 @@ export function buildPaymentData(
     return {html: signed, aliSignType: 'alipayApp'}
   }
   if (/^wxpayapp$/i.test(payAppId)) {
-    const contract = {
-      preEntrustWebId: orderNo,
-      miniprogramUsername: 'gh_workbench',
-      miniprogramPath: `pages/contract?orderNo=${orderNo}`,
-    }
-    return {html: renews ? JSON.stringify(contract) : signed}
+    if (!renews) return {html: signed}
+    const isSignedInMiniProgram = goodsId === 'desk-year'
+    const contract = isSignedInMiniProgram
+      ? {miniprogramUsername: 'gh_workbench', miniprogramPath: `pages/contract?orderNo=${orderNo}`}
+      : {preEntrustWebId: orderNo}
+    return {html: JSON.stringify(contract)}
   }
   return {html: ''}
 }

@@ -15,7 +15,11 @@ export const setDeliveryMode = (phone: Phone, delivery: DeliveryMode) => callLed
 export const cancelOrder = (phone: Phone, orderNo: string) => callLedger(phone, 'Cancel', {orderNo})
 
 /** Charges an order as a payment provider does, unless it's already paid, and returns its transaction ID. */
-export async function charge(phone: Phone, orderNo: string, delivery?: DeliveryMode): Promise<string> {
+export async function charge(
+  phone: Phone,
+  orderNo: string,
+  {delivery}: {delivery?: DeliveryMode} = {},
+): Promise<string> {
   const transactionId = `txn-${orderNo}-${Date.now()}`
   const order = await phone.callCloud('workbench.ledger.Pay', {orderNo, transactionId, delivery})
   return (order as Order | null)?.transactionId ?? transactionId

@@ -21,7 +21,7 @@ function openPayCenter(phone: Phone, url: string) {
         returnToApp('success')
       },
       async 'Pay, no delivery'() {
-        await charge(phone, payOrderNo, 'never')
+        await charge(phone, payOrderNo, {delivery: 'never'})
         returnToApp('unship')
       },
       Decline: () => returnToApp('fail'),
