@@ -53,7 +53,7 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
       title={title}
       tip={isNew ? t('smart_recommendation_enable_function_explain') : ''}
       loading={(status === 'loading' && !hasDevices) || saveStatus === 'saving'}
-      isClosing={saveStatus === 'saved'}
+      isClosing={saveStatus === 'closing'}
       headerProps={{bgColor: 'transparent', onBackPress: back, right: isNew && <HomeModeHelpButton />}}
       confirm={hasDevices ? saveButton : undefined}
       data={buildDeviceListRows(devices, folded)}
