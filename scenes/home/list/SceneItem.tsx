@@ -67,7 +67,6 @@ export function SceneItem({item, from, widgetSceneId, storageNewSceneIds = [], l
           disabled={loading}
           elementId={`${from}_custom_manualRun_21cea7`}
           offerSettings={handlers.offerSettings}
-          refresh={handlers.refresh}
           onWidgetRun={handlers.onWidgetRun}
         />
       )}
