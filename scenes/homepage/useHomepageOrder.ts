@@ -22,7 +22,10 @@ interface HomepageOrderOptions {
 
 /** Order that the user has changed. */
 interface Draft {
-  /** Entries that the draft was made from. Loading new ones discards it. */
+  /**
+   * Entries that the draft was made from. Loading other ones discards it. If a refetch brings no change, `useLoad` keeps
+   * the same array, and the draft with it.
+   */
   basedOn: HomepageEntry[]
   order: HomepageEntry[]
 }
