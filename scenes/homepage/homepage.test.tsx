@@ -113,7 +113,7 @@ test('keeps the changes when saving is refused, and asks before leaving', async 
   await waitFor(() => expect(phone.calls(CLOSE)).toHaveLength(1))
 })
 
-test('keeps the changes when the scenes are refetched and are still the same', async () => {
+test('keeps the changes when a refetch returns the same scenes', async () => {
   const phone = await openWith(createScenes('AB', false))
   press('B: Add')
   await phone.cloud({delayMs: 100})

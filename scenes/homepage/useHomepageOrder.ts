@@ -23,8 +23,8 @@ interface HomepageOrderOptions {
 /** Order that the user has changed. */
 interface Draft {
   /**
-   * Entries that the draft was made from. Loading other ones discards it. If a refetch brings no change, `useLoad` keeps
-   * the same array, and the draft with it.
+   * Entries that the draft was made from. A new array discards the draft, but `useLoad` keeps the old array if a refetch
+   * returns the same entries.
    */
   basedOn: HomepageEntry[]
   order: HomepageEntry[]
