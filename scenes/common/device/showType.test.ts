@@ -11,7 +11,7 @@ test.each([-3, 7, '2', undefined])('offers no capabilities of the unknown show t
 })
 
 test.each(['NoValue', 'List', 'DescribedValues'] as const)(
-  'uses the description that comes with the show type %s',
+  "uses the device's own description for the show type %s",
   name => {
     expect(isValidShowType(ShowType[name])).toBe(true)
   },

@@ -23,7 +23,7 @@ export async function openDevicePlugin(device: DeviceRecord, link: string): Prom
   })
 }
 
-/** Opens a device's own plug-in to edit an action that was configured there. It sends the result to the editor. */
+/** Edits an existing action in the device's own plug-in, which sends the result to the editor. */
 export async function editInDevicePlugin(action: DeviceAction): Promise<void> {
   const {productId, entityId, entityName, icon, properties} = action
   await saveEditorValues({selectedPanelInfo: {name: entityName, icon}})

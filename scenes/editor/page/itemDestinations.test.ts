@@ -81,7 +81,7 @@ describe('an action', () => {
     icon: 'lamp.png',
     properties: {on: ''},
   }
-  const vacuumWithPlugin: DeviceAction = {...lamp, entityId: 'vacuum', properties: {show: 'Clean', command: '{}'}}
+  const pluginAction: DeviceAction = {...lamp, properties: {show: 'Blink twice', command: '{}'}}
 
   test.each<[string, ActionItem, object]>([
     ['the home mode', {entityType: 'USER', entityId: '', properties: {FAMILY_ARM: 'home'}}, {route: 'FamilyMode'}],
@@ -92,7 +92,7 @@ describe('an action', () => {
       {route: 'AutoExecSceneAction', params: {sceneInfo: {id: 13, name: 'Cold', picture: 'snow'}}},
     ],
     ['a device', lamp, {route: 'SelectDeviceAction', params: {sceneId: 0}}],
-    ['a device with its own plug-in', vacuumWithPlugin, {pluginAction: vacuumWithPlugin}],
+    ['a device with its own plug-in', pluginAction, {pluginAction}],
   ])('is edited on the screen for what it changes: %s', (_target, action, destination) => {
     expect(getActionDestination(action, {smartType: 'scene'})).toMatchObject(destination)
   })

@@ -39,16 +39,8 @@ const kinds = {
   statusMatchType: {
     from: 'custom_statusCondition_matchType',
     options: [
-      {
-        value: 'ANY',
-        text: statusMatchTexts.ANY,
-        elementId: 'custom_statusCondition_matchType_any_66a23d',
-      },
-      {
-        value: 'ALL',
-        text: statusMatchTexts.ALL,
-        elementId: 'custom_statusCondition_matchType_all_1e51f3',
-      },
+      {value: 'ANY', text: statusMatchTexts.ANY, elementId: 'custom_statusCondition_matchType_any_66a23d'},
+      {value: 'ALL', text: statusMatchTexts.ALL, elementId: 'custom_statusCondition_matchType_all_1e51f3'},
     ],
   },
 } as const
