@@ -23,7 +23,7 @@ test('returns an empty list for a missing one', () => {
 })
 
 test.each([
-  ['no scene is left', [[theirs], []]],
+  ['all scenes were dropped', [[theirs], []]],
   ["a list isn't an array", [{}, [ours]]],
 ])('throws if %s', (_case, lists) => {
   expect(() => parseNames(...lists)).toThrow('The response has no valid scenes')

@@ -33,7 +33,9 @@ test("doesn't show a user the homes of the phone's previous user", async () => {
   await screen.findByText('Cabin')
   unmount()
 
+  // Each simulated phone has another user.
   const phone = simulatePhone()
+  // The server sends no homes, so any in the list would be the previous user's.
   await phone.cloud({answers: {[FETCH_HOMES]: null}})
   openMyScenes()
   await screen.findByText('Good night')

@@ -23,7 +23,7 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
   const {colors} = usePluginTheme()
   const [homeMode] = useState(() => getHomeModeToEdit(props))
   const isNew = homeMode.sceneId === undefined
-  const {status, reload, draft, edited, setShowOnHome, toggle} = useHomeMode(homeMode)
+  const {status, reload, draft, edited, setShowOnHome, setSelected} = useHomeMode(homeMode)
   const {title, mode, showOnHome, devices} = draft
   const [folded, setFolded] = useState<readonly DeviceKind[]>([])
   const {status: saveStatus, save, isGuideOpen, leave, back, dialog} = useSaveHomeMode(homeMode, edited)
@@ -36,7 +36,7 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
   const isFull = isSelectionFull(devices)
   function toggleSelected(device: ArmedDevice) {
     if (isFull && !device.selected) Toast.info(t('smart_rules_group_control_device_limit'))
-    else toggle(device)
+    else setSelected(device, !device.selected)
   }
 
   const hasDevices = devices.length > 0
@@ -53,7 +53,7 @@ export function ActionConfig(props: SceneScreenProps<'ActionConfig'>) {
       title={title}
       tip={isNew ? t('smart_recommendation_enable_function_explain') : ''}
       loading={(status === 'loading' && !hasDevices) || saveStatus === 'saving'}
-      isClosing={saveStatus === 'saved'}
+      isClosing={saveStatus === 'closing'}
       headerProps={{bgColor: 'transparent', onBackPress: back, right: isNew && <HomeModeHelpButton />}}
       confirm={hasDevices ? saveButton : undefined}
       data={buildDeviceListRows(devices, folded)}

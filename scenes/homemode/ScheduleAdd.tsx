@@ -94,7 +94,7 @@ export function ScheduleAdd({route}: SceneScreenProps<'ScheduleAdd'>) {
     <TitledPage
       title={t(rangeInfo ? 'smart_recommendation_schedule_edit_title' : 'smart_recommendation_schedule_add_title')}
       loading={isReading || status === 'saving'}
-      isClosing={status === 'saved'}
+      isClosing={status === 'closing'}
       headerProps={{bgColor: 'transparent', onBackPress: back}}
       confirm={{
         btnTxt: t('common_save'),

@@ -194,8 +194,10 @@ test('shows a schedule changed on another phone once the network is back', async
   vi.useFakeTimers({shouldAdvanceTime: true, now: Date.now() + LONG_ABSENCE_MS})
   phone.set({network: 'none'})
   leaveAndReturn('ScheduleConfig')
+  // Let the refetch fail before the network is back.
   await act(() => vi.advanceTimersByTimeAsync(100))
   phone.set({network: 'WiFi'})
+  // The screen retries 3 seconds after the failure.
   await act(() => vi.advanceTimersByTimeAsync(3000))
   await findRange('Mon 00:00-24:00 Disarmed')
 })

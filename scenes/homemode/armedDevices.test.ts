@@ -1,12 +1,12 @@
 import {expect, test} from 'vitest'
 import {
   type ArmedDevice,
+  changeDevice,
   countSelected,
   filterByKind,
   getSelectedDevices,
   isSelectionFull,
   preselectDevices,
-  toggleDevice,
 } from './armedDevices'
 
 const createDevices = (armedDeviceType: string, count: number): ArmedDevice[] =>
@@ -28,7 +28,7 @@ test('with 64 devices selected, one must be deselected before another can be sel
   const camera = {productId: 'p', deviceId: 'c', selected: true}
   const devices = [camera, ...createDevices('camera', 63).map(other => ({...other, selected: true}))]
   expect(isSelectionFull(devices)).toBe(true)
-  expect(isSelectionFull(toggleDevice(devices, camera))).toBe(false)
+  expect(isSelectionFull(changeDevice(devices, camera, {selected: false}))).toBe(false)
 })
 
 test('returns only the selected devices, cameras first, with all their fields', () => {

@@ -57,9 +57,6 @@ export function preselectDevices(devices: readonly ArmedDevice[]): ArmedDevice[]
 
 export const isSelectionFull = (devices: readonly ArmedDevice[]): boolean => countSelected(devices) >= MAX_DEVICES
 
-export const toggleDevice = (devices: readonly ArmedDevice[], device: ArmedDevice): readonly ArmedDevice[] =>
-  changeDevice(devices, device, {selected: !device.selected})
-
 /** Returns the selected devices as sent to the server: cameras first, then gateways. */
 export const getSelectedDevices = (devices: readonly ArmedDevice[]): ArmedDevice[] =>
   deviceKinds.flatMap(kind => {

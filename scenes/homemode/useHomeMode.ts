@@ -7,7 +7,7 @@ import {useState} from 'react'
 import {isFlagSet} from '../core/parseScene'
 import {isHomeId} from '../core/screenFamily'
 import {getArmed, getArmedDeviceList} from '../core/services/armedServices'
-import {type ArmedDevice, preselectDevices, toDeviceList, toggleDevice} from './armedDevices'
+import {type ArmedDevice, changeDevice, preselectDevices, toDeviceList} from './armedDevices'
 import type {HomeModeToEdit} from './getHomeModeToEdit'
 import type {ArmMode} from './weekPlan'
 
@@ -71,6 +71,7 @@ export function useHomeMode({familyId, sceneId, sceneName}: HomeModeToEdit) {
     draft,
     edited,
     setShowOnHome: (showOnHome: boolean) => edit(draft => ({...draft, showOnHome})),
-    toggle: (device: ArmedDevice) => edit(draft => ({...draft, devices: toggleDevice(draft.devices, device)})),
+    setSelected: (device: ArmedDevice, selected: boolean) =>
+      edit(draft => ({...draft, devices: changeDevice(draft.devices, device, {selected})})),
   }
 }

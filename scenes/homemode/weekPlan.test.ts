@@ -124,6 +124,7 @@ describe('the encoded schedule', () => {
   test('can be decoded in another time zone', () => {
     const [offsetInShanghai, offsetInNewYork] = [8 * 60, -5 * 60]
     const expression = encodeToString(armedOutsideWork, offsetInShanghai)
+    // New York is 13 hours behind, so Monday's disarmed time, 08:00-18:00, lasts from Sunday 19:00 to Monday 05:00.
     expect(formatArmedTimes(decodeArmedSchedule(expression, offsetInNewYork))).toEqual({
       Sun: '00:00-19:00',
       Mon: '05:00-19:00',

@@ -22,7 +22,10 @@ interface HomepageOrderOptions {
 
 /** Order that the user has changed. */
 interface Draft {
-  /** Entries that the draft was made from. Loading new ones discards it. */
+  /**
+   * Entries that the draft was made from. A new array discards the draft, but `useLoad` keeps the old array if a refetch
+   * returns the same entries.
+   */
   basedOn: HomepageEntry[]
   order: HomepageEntry[]
 }

@@ -14,6 +14,7 @@ test('plays the recording that a run made', async () => {
   await press(button(log, 'Person at door').first())
   await press(text(log, 'Check recordings'))
   const {deviceId} = sampleCameras.frontDoor
+  // This ID is too large for a JavaScript number, which would round it.
   await expect
     .poll(() => phone.calls(PLAY))
     .toMatchObject([{params: {deviceId, multiRecordNodes: [{recordId: '9007199254740993'}]}}])

@@ -128,6 +128,7 @@ test("doesn't restore a deleted run from an outdated response, even if the user 
   // This refetch starts before the deletion, so its response still contains the run.
   const waitForOutdatedResponse = await sendSlowRequest(phone, () => {
     act(() => getLog().refetch())
+    // While the user waits for the next page, the log shows the refetched runs before it requests that page.
     loadMore()
   })
   await deleteOnServer(deletedId)

@@ -11,6 +11,7 @@ interface ConditionTypeCardProps {
 
 /** Card for a condition that starts the automation. The user selects one of its devices. */
 export function ConditionTypeCard({group, onChoose}: ConditionTypeCardProps) {
+  /** Ignores the channel, because the server may have selected another one than the list shows for the device. */
   const isChosen = ({deviceId}: TemplateDevice) =>
     Boolean(deviceId) && group.selectedDevices.some(one => one.deviceId === deviceId)
   const {choose} = useStableHandlers({

@@ -99,7 +99,7 @@ export function TemplatePage({route, editor, children}: TemplatePageProps) {
           <View
             // Disable the cards once the scene has been created, because the screen is about to close and changes would
             // be lost.
-            pointerEvents={buildStatus === 'saved' ? 'none' : 'auto'}
+            pointerEvents={buildStatus === 'closing' ? 'none' : 'auto'}
             style={[styles.cards, {paddingBottom: 120 + bottom}]}
           >
             {isHomeId(template.familyId) ? (

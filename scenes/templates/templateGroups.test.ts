@@ -8,7 +8,7 @@ const PERSON_DETECTED = 4
 const recorder = {productId: 'p', deviceId: 'a', actionType: RECORD_VIDEO}
 const camera = {productId: 'p', deviceId: 'b', actionType: RECORD_VIDEO}
 
-test('lists home mode actions first, then those with devices', () => {
+test('lists home mode actions first, in reverse order, then actions with devices, then the others', () => {
   const types = [TURN_OFF_SOCKET, HomeAction.Away, RECORD_VIDEO, HomeAction.Disarmed]
   const groups = buildActionGroups(types, [recorder, camera])
   expect(groups.map(({type}) => type)).toEqual([HomeAction.Disarmed, HomeAction.Away, RECORD_VIDEO, TURN_OFF_SOCKET])

@@ -19,6 +19,7 @@ test('sorts settings by weight, then by key', () => {
     {enumeration: 'b', title: 'B', sortWeight: 1},
     {enumeration: 'a', title: 'A', sortWeight: 1},
   ]
+  // `c` has no weight, which counts as 0.
   expect(sortMixAction({a: 1, b: 1, c: 1}, exterior)).toEqual(['c', 'a', 'b'])
 })
 
@@ -32,8 +33,9 @@ const createAction = (fields: Partial<DeviceAction>): ActionItem => ({
 /** Returns the code of each setting: its key and value, such as `power_1`, or only the key if the value is empty. */
 const getCodes = (actions: ActionItem[]) => getActionPropertiesList(actions).map(({totalKey}) => totalKey)
 
-test('shows an action that runs a scene as one setting', () => {
+test('shows an action that runs a scene as one setting, whatever its properties are', () => {
   const action: ActionItem = {entityType: 'SCENE', entityId: '1', entityName: 'Good night', properties: {x: 1}}
+  // `actionMap` has this misspelled code.
   expect(getCodes([action])).toEqual(['menualEnable_1'])
 })
 

@@ -10,13 +10,13 @@ test.each([-3, 7, '2', undefined])('offers no capabilities of the unknown show t
   expect(isValidShowType(showType)).toBe(false)
 })
 
-test.each([ShowType.NoValue, ShowType.List, ShowType.DescribedValues])(
-  'uses the description that comes with the show type %i',
-  showType => {
-    expect(isValidShowType(showType)).toBe(true)
+test.each(['NoValue', 'List', 'DescribedValues'] as const)(
+  "uses the device's own description for the show type %s",
+  name => {
+    expect(isValidShowType(ShowType[name])).toBe(true)
   },
 )
 
-test.each([ShowType.AppValues, ShowType.Values])('describes the show type %i itself', showType => {
-  expect(isValidShowType(showType)).toBe(false)
+test.each(['AppValues', 'Values'] as const)("uses the app's own description for the show type %s", name => {
+  expect(isValidShowType(ShowType[name])).toBe(false)
 })

@@ -25,7 +25,7 @@ test.each([
   })
 })
 
-test('replaces the coordinate system of another edition', () => {
+test('in the international edition, replaces the coordinate system of the mainland edition', () => {
   const {properties} = toWeatherCondition({...humidity, cond: '{"rule":"gt","gspType":"GCJ02","smartType":2}'})
   expect(properties.cond).toBe('{"rule":"gt","smartType":2,"gspType":"wgs84"}')
 })

@@ -41,13 +41,13 @@ interface Saving {
 export function useSave(options: SaveOptions) {
   const leave = useLeave()
   const {edited, asksWhileSaving = false, closeDelayMs = 1500, close = leave} = options
-  const [status, setStatus] = useState<'idle' | 'saving' | 'saved'>('idle')
+  const [status, setStatus] = useState<'idle' | 'saving' | 'closing'>('idle')
   const isBusy = useRef(false)
   const closeLater = useDelayedCall(() => {
     toast.removeAll()
     close()
   })
-  const hasUnsavedChanges = edited && status !== 'saved'
+  const hasUnsavedChanges = edited && status !== 'closing'
   const wouldCancelSave = asksWhileSaving && status === 'saving'
   const {back, dialog} = useLeaveGuard({edited: hasUnsavedChanges || wouldCancelSave, leave})
 
@@ -77,7 +77,7 @@ export function useSave(options: SaveOptions) {
   }
 
   function closeAfterToast() {
-    setStatus('saved')
+    setStatus('closing')
     closeLater(closeDelayMs)
   }
 

@@ -17,6 +17,7 @@ function simulateEngine() {
     requestedTimes.push(time)
     const oldOffset = cachedOffset
     if (!isCached) cachedOffset = phone.utcOffset
+    // `getTimezoneOffset` is positive west of UTC.
     return -oldOffset
   })
   onTestFinished(() => method.mockRestore())

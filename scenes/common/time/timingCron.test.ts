@@ -67,6 +67,7 @@ test.each<[string, {date: CalendarDay; time: Time; cron: string}]>([
 test('ignores a date that was selected before the schedule became a weekly one', () => {
   setTimeZone('America/New_York')
   const dateInSummer: CalendarDay = [2027, 7, 31]
+  // With daylight saving time, it would be 11:30 in UTC.
   expect(toStoredCron({...weekly(['MON'], [7, 30]), dateList: dateInSummer})).toBe('0 30 12 ? * MON')
 })
 

@@ -45,7 +45,7 @@ const compareChannelIds = (a: ChannelProperties, b: ChannelProperties): number =
 export const hasActions = (chosen: ChosenActions): boolean =>
   getAllProperties(chosen).some(properties => getValidKeys(properties).length > 0)
 
-/** Codes of the actions that make a camera record. */
+/** Codes of the actions that make a camera record. Some cameras use the second one instead of the first. */
 export const recordingKeys = ['recordVideo', '200600']
 
 export const hasRecordingAction = (chosen: ChosenActions): boolean =>

@@ -46,6 +46,7 @@ test('loads all pages of devices when the user taps Refresh after a failure', as
   await screen.findByText('Front door camera')
   await waitFor(() => {
     const statuses = phone.requests('device.list.SmartDevicePageV2').map(({status}) => status)
+    // The failed request, then one for each of the two pages.
     expect(statuses).toEqual([0, 200, 200])
   })
 })
@@ -140,6 +141,7 @@ test('adds a trigger for one channel of a recorder', async () => {
   await press('Someone/Something Detected')
   await press('Garage recorder')
   await screen.findByText('Driveway')
+  // Each channel has this trigger, and `press` taps the last one, which is that of the driveway.
   await press('Zone entered')
   await press('OK')
   await press('Right')
@@ -160,7 +162,9 @@ test('records with the viewing angle that was chosen in the host app', async () 
   const actionInfo = {
     channel: '0',
     properties: {recordVideo: 'on', viewAngle: expect.stringContaining('Garden')},
+    // The camera turns to the chosen angle.
     notTurnPtz: false,
+    // Smart tracking is on for all recordings of a camera that supports it.
     enableSmartTrack: true,
   }
   await waitFor(() => expect(phone.calls('rn/notice')).toMatchObject([{params: {data: {actionInfo}}}]))

@@ -1,10 +1,10 @@
 import {startModule} from '../../core/bridge'
 import {SCENES_PLUGIN_NAME} from '../../core/config'
 import {saveEditorValues} from '../../core/editorStorage'
-import type {DeviceRecord} from '../../core/types'
+import type {DeviceAction, DeviceRecord} from '../../core/types'
 import {parsePluginLink} from './parsePluginLink'
 
-/** Opens a device's own plug-in to configure an action. That plug-in sends the result to the editor. */
+/** Opens a device's own plug-in to configure a new action. That plug-in sends the result to the editor. */
 export async function openDevicePlugin(device: DeviceRecord, link: string): Promise<void> {
   await saveEditorValues({selectedPanelInfo: device})
   const plugin = parsePluginLink(link)
@@ -18,6 +18,25 @@ export async function openDevicePlugin(device: DeviceRecord, link: string): Prom
       intelligenceOperationType: 'action',
       intelligencEditType: 'add',
       intelligenceType: 'autoCo',
+      intelligenceFrom: SCENES_PLUGIN_NAME,
+    },
+  })
+}
+
+/** Edits an existing action in the device's own plug-in, which sends the result to the editor. */
+export async function editInDevicePlugin(action: DeviceAction): Promise<void> {
+  const {productId, entityId, entityName, icon, properties} = action
+  await saveEditorValues({selectedPanelInfo: {name: entityName, icon}})
+  await startModule({
+    mk: `${productId}-Middle`,
+    mn: String(productId),
+    ext: {
+      productId,
+      deviceId: entityId,
+      cmd: properties.command,
+      intelligenceOperationType: 'action',
+      intelligencEditType: 'edit',
+      intelligenceType: 'oneEx',
       intelligenceFrom: SCENES_PLUGIN_NAME,
     },
   })

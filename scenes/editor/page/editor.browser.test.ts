@@ -33,6 +33,7 @@ test('saves changes to an automation and shows them when it is reopened', async 
   await dragRow(phone.page, editor, 'Second siren', 'Record video')
   await pressText(editor, 'Siren')
   await pressText(editor, 'Delete')
+  // The first OK ends edit mode, the second one saves the automation.
   await press(button(editor, 'OK'))
   await pressText(editor, 'OK')
   await text(editor, 'Saved').waitFor()
@@ -43,8 +44,9 @@ test('saves changes to an automation and shows them when it is reopened', async 
   await pressText(home, 'Person at door')
   const reopened = await phone.screen('EditScene')
   await text(reopened, 'If all conditions are met,').waitFor()
-  const delaysAndDevices = reopened.getByText(/^(Second siren|Siren|Record video|This action .*|Then .*)$/)
-  expect(await delaysAndDevices.allInnerTexts()).toEqual([
+  // Without a delay, all actions but the first say "Then this action will start."
+  const actionTexts = reopened.getByText(/^(Second siren|Siren|Record video|This action .*|Then .*)$/)
+  expect(await actionTexts.allInnerTexts()).toEqual([
     'This action will start immediately.',
     'Second siren',
     'This action will start after 1min30s.',

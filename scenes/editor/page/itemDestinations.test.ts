@@ -81,6 +81,7 @@ describe('an action', () => {
     icon: 'lamp.png',
     properties: {on: ''},
   }
+  const pluginAction: DeviceAction = {...lamp, properties: {show: 'Blink twice', command: '{}'}}
 
   test.each<[string, ActionItem, object]>([
     ['the home mode', {entityType: 'USER', entityId: '', properties: {FAMILY_ARM: 'home'}}, {route: 'FamilyMode'}],
@@ -91,14 +92,7 @@ describe('an action', () => {
       {route: 'AutoExecSceneAction', params: {sceneInfo: {id: 13, name: 'Cold', picture: 'snow'}}},
     ],
     ['a device', lamp, {route: 'SelectDeviceAction', params: {sceneId: 0}}],
-    [
-      'a device with its own plug-in',
-      {...lamp, properties: {show: 'Clean', command: '{}'}},
-      {
-        panel: {mk: 'P5-Middle', mn: 'P5', ext: {deviceId: 'lamp', cmd: '{}'}},
-        device: {name: 'Lamp', icon: 'lamp.png'},
-      },
-    ],
+    ['a device with its own plug-in', pluginAction, {pluginAction}],
   ])('is edited on the screen for what it changes: %s', (_target, action, destination) => {
     expect(getActionDestination(action, {smartType: 'scene'})).toMatchObject(destination)
   })

@@ -1,6 +1,5 @@
 import {getExteriorObj, getValidKeys} from '../../common/device/properties'
 import {ShowType} from '../../common/device/showType'
-import {SCENES_PLUGIN_NAME} from '../../core/config'
 import type {SceneTarget} from '../../core/routes'
 import type {
   ActionItem,
@@ -29,8 +28,8 @@ export type Destination =
   | SceneTarget
   /** The host lets the user choose a place. */
   | {place: {entityType: string; [field: string]: unknown}}
-  /** The device's own plug-in configures the action. */
-  | {panel: {mk: string; mn: string; ext: object}; device: {name: string; icon: string | undefined}}
+  /** The device's own plug-in edits the action. */
+  | {pluginAction: DeviceAction}
 
 const from = 'EditScene'
 
@@ -121,7 +120,7 @@ export function getActionDestination(item: ActionItem, {id, smartType}: Scene, i
       return {route: 'ManualExecScene', params: {sceneInfo: {entityId}}}
     default: {
       const isSetInDevicePlugin = properties.show && properties.command
-      if (isSetInDevicePlugin) return getDevicePluginDestination(item)
+      if (isSetInDevicePlugin) return {pluginAction: item}
       return getDeviceActionDestination(item, {id, smartType}, isFromAgent)
     }
   }
@@ -140,28 +139,5 @@ const getDeviceActionDestination = (
     smartType,
     sceneId: id,
     isAgentInnerRN: isFromAgent,
-  },
-})
-
-const getDevicePluginDestination = ({
-  productId,
-  entityId,
-  entityName,
-  icon,
-  properties,
-}: DeviceAction): Destination => ({
-  device: {name: entityName, icon},
-  panel: {
-    mk: `${productId}-Middle`,
-    mn: String(productId),
-    ext: {
-      productId,
-      deviceId: entityId,
-      cmd: properties.command,
-      intelligenceOperationType: 'action',
-      intelligencEditType: 'edit',
-      intelligenceType: 'oneEx',
-      intelligenceFrom: SCENES_PLUGIN_NAME,
-    },
   },
 })

@@ -179,9 +179,10 @@ describe('a saved scene', () => {
     expect(request?.data).not.toHaveProperty('edited')
   })
 
-  test("has no ID after the server has rejected it, even with the string 'false'", async () => {
+  test("isn't reported as saved if the server rejects it, even with the string 'false'", async () => {
     const phone = simulatePhone()
     await phone.cloud({answers: {[UPDATE_SCENE]: {result: 'false'}}})
+    // Only a successful save returns the scene's ID.
     expect(await saveSceneDraft(openDraft(savedScene), context)).toBeUndefined()
   })
 })

@@ -67,6 +67,7 @@ describe('a save', () => {
 test.each([
   // The user has chosen the condition before the editor opened.
   ['a new automation with a condition', {smartType: 'auto', conditionList: [door]}],
+  // The server still has the old time zone, so the user can save the new one.
   [
     'a schedule saved in another time zone',
     {id: 1, smartType: 'auto', areaName: 'Asia/Tokyo', conditionList: [schedule]},

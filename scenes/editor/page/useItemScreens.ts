@@ -3,10 +3,11 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {openTarget} from '@app/runtime/screen/openTarget'
 import type {Dispatch} from 'react'
-import {startModule, updateGeofence} from '../../core/bridge'
+import {updateGeofence} from '../../core/bridge'
 import {saveEditorValues} from '../../core/editorStorage'
 import type {Routes, SceneNavigation} from '../../core/routes'
 import type {ActionItem, ConditionItem} from '../../core/types'
+import {editInDevicePlugin} from '../device/openDevicePlugin'
 import {useEditedRows} from '../rows/useEditedRows'
 import {type ItemKind, isWeatherScreen} from '../sheets/itemKind'
 import {
@@ -46,10 +47,8 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   async function openDestination(destination: Destination, rowKey: string) {
     if ('place' in destination) {
       await choosePlace(destination.place, rowKey)
-    } else if ('panel' in destination) {
-      // The device's plug-in doesn't return the name and icon, so `useItemResults` reads them from storage.
-      await saveEditorValues({selectedPanelInfo: destination.device})
-      await startModule(destination.panel)
+    } else if ('pluginAction' in destination) {
+      await editInDevicePlugin(destination.pluginAction)
     } else {
       // Tells `useItemResults` that the weather will be a trigger, not a status condition.
       if (isWeatherScreen(destination.route)) await saveEditorValues({conditionType: 'trigger'})

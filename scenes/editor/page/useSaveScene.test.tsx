@@ -3,7 +3,7 @@ import {NO_ACCESS} from '@app/runtime/errors/errorCode'
 import {frontDoorCamera} from '@app/workbench/cloud/household/devices'
 import {familyIds} from '@app/workbench/cloud/household/familyIds'
 import {lostRequest, lostResponse, refusal} from '@app/workbench/cloud/responses'
-import {createDeviceCondition, lampOffAction} from '@app/workbench/cloud/scenes/data/scenes'
+import {createDeviceCondition, lampOffAction, scenes} from '@app/workbench/cloud/scenes/data/scenes'
 import type {Phone} from '@app/workbench/host/createPhone'
 import {openSceneEditor, pressText} from '@app/workbench/test/openSceneEditor'
 import {pressBack} from '@app/workbench/web/BackHandler'
@@ -82,7 +82,8 @@ describe('a new scene', () => {
   })
 
   test('is created by the next save if the request was lost, even if an older scene has the same name', async () => {
-    const phone = openSceneEditor(newScene, {fromAgent: true})
+    const olderScene = scenes.find(({smartType}) => smartType === 'scene')
+    const phone = openSceneEditor({...newScene, name: olderScene?.name}, {fromAgent: true})
     await screen.findByText('Turn off')
     await phone.cloud({nextAnswers: {[ADD_SCENE]: lostRequest}})
     await pressText('OK')
@@ -158,9 +159,8 @@ describe('a scheduled time that has passed', () => {
     await screen.findByText('Saved')
 
     vi.setSystemTime(new Date(2099, 5, 2))
-    const effectiveTime = {week: 'MON', beginTime: '08:00', endTime: '20:00'}
-    act(() => void phone.send('smartScene', {messageType: 'selectEffectiveTime', effectiveTime}))
-    await pressText('OK')
-    await waitFor(() => expect(phone.requests(UPDATE_AUTOMATION)).toHaveLength(2))
+    // Rename the automation with one of the preset names.
+    for (const label of ['Good night', 'Visitor', 'Done', 'OK']) await pressText(label)
+    await waitFor(() => expect(phone.requests(UPDATE_AUTOMATION).at(-1)).toMatchObject({data: {name: 'Visitor'}}))
   })
 })

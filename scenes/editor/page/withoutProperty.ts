@@ -1,6 +1,7 @@
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {getValidKeys} from '../../common/device/properties'
 import type {ActionItem, DeviceAction, Properties} from '../../core/types'
+import {recordingKeys} from '../device/chosenActions'
 
 /**
  * Removes one setting from an action, either of the device or of one of its channels. Returns an empty array if no
@@ -31,15 +32,13 @@ function withoutChannelSetting(action: DeviceAction, key: string, channelId: str
   return {...action, channelProperties}
 }
 
-/** Settings that are meaningless without another one, by that one's key. */
-const dependentSettings: Record<string, string> = {
-  recordVideo: 'viewAngle',
-  // Some cameras use this code instead of "recordVideo".
-  '200600': 'viewAngle',
-  show: 'command',
+/** Returns the key of the setting that is meaningless without the given one, if any. */
+function getDependentKey(key: string): string | undefined {
+  if (recordingKeys.includes(key)) return 'viewAngle'
+  return key === 'show' ? 'command' : undefined
 }
 
 function omitSetting(properties: Properties, key: string): Properties {
-  const removedKeys = [key, dependentSettings[key]]
+  const removedKeys = [key, getDependentKey(key)]
   return Object.fromEntries(Object.entries(properties).filter(([name]) => !removedKeys.includes(name)))
 }

@@ -5,6 +5,7 @@ import {type ReactNode, startTransition, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
 import {SwipeDeleteButton, useDeleteSwipe} from '../../common/page/SwipeDeleteButton'
+import {MAX_BAR_HEIGHT} from '../sheets/EditBottomBar'
 import {getRowKey, type Row} from './editedRows'
 
 interface EditableRowsProps<R> {
@@ -48,9 +49,6 @@ export function EditableRows<R extends Row>({
   )
 }
 
-/** Maximum height of the bottom bar that overlays the rows, without the safe area inset. */
-const BAR_HEIGHT = 90
-
 type SortableRowsProps<R> = Pick<EditableRowsProps<R>, 'rows' | 'renderRow' | 'onDragStart' | 'onReorder'>
 
 function SortableRows<R extends Row>({rows, renderRow, onDragStart, onReorder}: SortableRowsProps<R>) {
@@ -61,7 +59,7 @@ function SortableRows<R extends Row>({rows, renderRow, onDragStart, onReorder}: 
       keyOf={getRowKey}
       holdMs={300}
       gap={12}
-      coveredHeight={BAR_HEIGHT + bottom}
+      coveredHeight={MAX_BAR_HEIGHT + bottom}
       onDragStart={onDragStart}
       onDragEnd={onReorder}
       renderItem={(row, isDragged) => (

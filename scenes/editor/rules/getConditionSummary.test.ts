@@ -19,7 +19,7 @@ test.each([
   ['a limit', {properties: {[HUMIDITY]: '{"rule":">","value":60}'}, text: 'Humidity:>60%'}],
   ['a state', {properties: {[DOOR]: '0'}, text: 'Door is closed'}],
   [
-    'several states, skipping those that the app does not know',
+    'several states in the order of their codes, skipping those that the app does not know',
     {properties: {[DOOR]: '1', [POWER]: 'on', unheardOf: 'on'}, text: 'Turn on, Door is opened'},
   ],
 ])('describes %s', async (_case, {properties, text}) => {

@@ -25,7 +25,7 @@ describe('the screen for the value of a trigger', () => {
       {msgType: 'open', showType: ShowType.Duration, title: 'Left open'},
       {route: 'SelectTime', params: {deviceInfo: {exterior: [{title: 'Left open', enumeration: 'open'}]}}},
     ],
-    // For a number, `list` has the minimum and the midpoint of the range.
+    // `list` is the range of values that trigger the scene. For a number, it initially ends at the midpoint.
     [
       'a number',
       {msgType: 'level', showType: ShowType.Comparison, range: ['10', '30']},

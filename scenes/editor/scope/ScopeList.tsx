@@ -7,6 +7,7 @@ import {ConditionRow} from '../rows/ConditionRow'
 import {EditableRows} from '../rows/EditableRows'
 import {getRowKey} from '../rows/editedRows'
 import {MatchTypeRow} from '../rows/MatchTypeRow'
+import {statusMatchTexts} from '../sheets/MatchTypeModal'
 import type {ScopeDraft, ScopeDraftAction} from './scopeDraft'
 
 interface ScopeListProps {
@@ -72,10 +73,7 @@ export function ScopeList({draft, dispatch, isMatchTypeOpen, openMatchType, open
 
 function getMatchTextKey(count: number, matchType: ScopeDraft['statusMatchType']): string {
   if (count < 2) return 'smart_scenes_custom_settings_met_statue_below'
-  // The names of these two translation keys are swapped: the "any" key holds the text for "all", and vice versa.
-  return matchType === 'ALL'
-    ? 'smart_scene_settings_satisfy_any_status_popup'
-    : 'smart_scene_settings_satisfy_all_statuses_popup'
+  return matchType === 'ALL' ? statusMatchTexts.ALL : statusMatchTexts.ANY
 }
 
 const styles = StyleSheet.create({

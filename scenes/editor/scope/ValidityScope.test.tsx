@@ -117,6 +117,7 @@ test('omits a selected temperature reading without a rule when saving another st
   await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
   press('Back door sensor')
   await screen.findByText('Warmth')
+  // A state without options replaces everything selected before, here the state of the door.
   press('Warmth')
   press('Running')
   press('OK')

@@ -27,6 +27,9 @@ export interface EditBottomBarProps {
   deleteElementId?: string | undefined
 }
 
+/** Maximum height of the bar, without the safe area inset. */
+export const MAX_BAR_HEIGHT = 90
+
 /** Bar that overlays the bottom of a page, with the content scrolling beneath it. */
 export function EditBottomBar({
   isEditMode,
@@ -44,7 +47,7 @@ export function EditBottomBar({
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()
   // On Android, the bar is above the system's navigation bar. On iOS, it extends down to the edge of the screen.
-  const position = isAndroid() ? {bottom, height: 90} : {bottom: 0, height: (isEditMode ? 70 : 75) + bottom}
+  const position = isAndroid() ? {bottom, height: MAX_BAR_HEIGHT} : {bottom: 0, height: (isEditMode ? 70 : 75) + bottom}
   return (
     <Gradient
       pointerEvents="box-none"

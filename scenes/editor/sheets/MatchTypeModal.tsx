@@ -15,6 +15,15 @@ export interface MatchTypeModalProps {
   onClose(): void
 }
 
+/**
+ * Translation keys of the texts for status conditions. The names of these keys are swapped: the "any" key holds the text
+ * for "all", and vice versa.
+ */
+export const statusMatchTexts = {
+  ANY: 'smart_scene_settings_satisfy_all_statuses_popup',
+  ALL: 'smart_scene_settings_satisfy_any_status_popup',
+} as const
+
 const kinds = {
   matchType: {
     from: 'custom_condition_matchType',
@@ -30,17 +39,8 @@ const kinds = {
   statusMatchType: {
     from: 'custom_statusCondition_matchType',
     options: [
-      {
-        value: 'ANY',
-        // The names of these two translation keys are swapped: the "any" key holds the text for "all", and vice versa.
-        text: 'smart_scene_settings_satisfy_all_statuses_popup',
-        elementId: 'custom_statusCondition_matchType_any_66a23d',
-      },
-      {
-        value: 'ALL',
-        text: 'smart_scene_settings_satisfy_any_status_popup',
-        elementId: 'custom_statusCondition_matchType_all_1e51f3',
-      },
+      {value: 'ANY', text: statusMatchTexts.ANY, elementId: 'custom_statusCondition_matchType_any_66a23d'},
+      {value: 'ALL', text: statusMatchTexts.ALL, elementId: 'custom_statusCondition_matchType_all_1e51f3'},
     ],
   },
 } as const

@@ -49,11 +49,12 @@ async function openPeriod() {
 const getOkButton = () => screen.getAllByText('OK').at(-1) ?? expect.fail('There is no OK')
 const confirm = () => fireEvent.click(getOkButton())
 
+// The calendar's range starts with the current month or, if the selected day has passed, with the month of that day.
 test.each([
   ['a day in the past', {cron: '0 30 7 25 11 ? 2026', month: '2026-11', disabledArrows: ['2026-10']}],
   ['a day in the future', {cron: '0 30 7 25 3 ? 2027', month: '2027-03', disabledArrows: []}],
   ['the last possible day', {cron: '0 30 7 31 12 ? 2099', month: '2099-12', disabledArrows: ['2100-01']}],
-])('opens the calendar at %s, without arrows to months out of range', async (_day, {cron, month, disabledArrows}) => {
+])('opens the calendar at %s, and disables arrows beyond its range', async (_day, {cron, month, disabledArrows}) => {
   await openSchedule(createSchedule(cron))
   screen.getByRole('heading', {name: month})
   const arrows = screen.getAllByLabelText(/^\d{4}-\d\d$/)

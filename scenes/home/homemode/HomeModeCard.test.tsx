@@ -55,7 +55,7 @@ test('shows a failure after a lost request if it is unknown when the home was la
 test.each<[string, {firstStatus: object}]>([
   ['the connection is still down at first', {firstStatus: lostRequest}],
   [
-    'the schedule has disarmed it since the screen was opened',
+    'the first check finds it disarmed by the schedule',
     {firstStatus: {executeStatus: 'disarmed', executeTime: Date.now(), triggerType: 'auto'}},
   ],
 ])('shows the home as armed if a later check finds it armed, even if %s', async (_case, {firstStatus}) => {
@@ -70,10 +70,10 @@ test.each<[string, {firstStatus: object}]>([
 
 interface SlowRun {
   /**
-   * Time between the tap and the moment from which the server's status says that the home is armed. Shorter than all of
-   * `CHECK_PAUSES_MS` together, so that another check follows.
+   * Time after the tap during which all status requests get lost. Shorter than all of `CHECK_PAUSES_MS` together, so that
+   * another check follows.
    */
-  armedAfterMs: number
+  offlineMs: number
   /** Time that the server takes to respond to each check. */
   responseMs?: number
   /** Response to the request for the log. */
@@ -81,16 +81,16 @@ interface SlowRun {
 }
 
 test.each<[string, SlowRun]>([
-  ['status requests are slow', {armedAfterMs: 2500, responseMs: 500}],
-  ['the server takes a while to arm it', {armedAfterMs: 3000}],
-  ["the log doesn't respond, either", {armedAfterMs: 3000, log: late(FOREVER_MS)}],
+  ['status requests are slow', {offlineMs: 2500, responseMs: 500}],
+  ['the connection stays down for 3 seconds', {offlineMs: 3000}],
+  ["the log doesn't respond, either", {offlineMs: 3000, log: late(FOREVER_MS)}],
 ])('shows the home as armed after a lost response, even if %s', async (_case, run) => {
-  const {armedAfterMs, responseMs = 0, log = {}} = run
+  const {offlineMs, responseMs = 0, log = {}} = run
   const {phone, armButton} = await openArmedHome()
   await phone.cloud({answers: {[RUN]: lostResponse, [FETCH_LAST_RUN]: late(responseMs, lostRequest)}})
   vi.useFakeTimers()
   fireEvent.click(armButton)
-  await act(() => vi.advanceTimersByTimeAsync(armedAfterMs))
+  await act(() => vi.advanceTimersByTimeAsync(offlineMs))
   await phone.cloud({answers: {[FETCH_LAST_RUN]: late(responseMs, createArmedStatus()), [FETCH_LOG]: log}})
   // The next check finds the home armed, and the card then waits for the log.
   const longestPauseMs = Math.max(...CHECK_PAUSES_MS)

@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native'
 import {SwipeDeleteButton, useDeleteSwipe} from '../../common/page/SwipeDeleteButton'
 import type {SceneInfo} from '../../core/types'
 import {AddToSiriButton} from './AddToSiriButton'
-import {SceneItem, type SceneItemProps} from './SceneItem'
+import {SCENE_ITEM_HEIGHT, SceneItem, type SceneItemProps} from './SceneItem'
 import type {SceneLists} from './sceneLists'
 
 /**
@@ -22,7 +22,7 @@ export interface SceneCardProps extends Omit<SceneItemProps, 'item'> {
 }
 
 const GAP = 12
-const ROW_HEIGHT = 70 + GAP
+const ROW_HEIGHT = SCENE_ITEM_HEIGHT + GAP
 
 /** Manual scenes, followed by automations. Each row can be swiped to reveal its delete button. */
 export function SceneSwipeList({lists, cards}: {lists: SceneLists; cards: SceneCardProps}) {

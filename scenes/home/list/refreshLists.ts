@@ -1,0 +1,4 @@
+import {sendSceneMessage} from '../../core/messages'
+
+/** Refreshes all open lists of scenes. */
+export const refreshLists = () => sendSceneMessage({messageType: 'refreshList', quiet: true})
