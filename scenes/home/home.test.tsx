@@ -57,6 +57,7 @@ test('offers a retry if loading fails and there are no scenes to show', async ()
   await screen.findByText(noScenes)
 })
 
+// The screen has two tabs, one with recommended scenes and one with the home's own.
 test.each([
   ['a user without a home', {answers: {[FETCH_HOMES]: {families: []}}, emptyTabs: 2}],
   ['a home without recommendations', {answers: {[FETCH_RECOMMENDATIONS]: {recommendIfEnableList: null}}, emptyTabs: 1}],
@@ -124,6 +125,7 @@ test('updates the cache when a scene is added to the homepage', async () => {
   await screen.findByText('Saved')
   homepage.unmount()
   await openCachedScenes(phone)
+  // The editor gets the cached scene.
   fireEvent.click(screen.getByText('Panic button'))
   expect(phone.calls('common/startModule')).toMatchObject([
     {params: {ext: {selectedSceneInfo: {name: 'Panic button', showHomepage: true}}}},
@@ -149,6 +151,7 @@ test('waits for the server before saying that there are no scenes', async () => 
   const {unmount} = openHomeScreen()
   await waitFor(() => expect(screen.queryAllByText(noScenes)).toHaveLength(2))
   unmount()
+  // Both empty lists are cached now, but the home may have scenes by the next visit.
   await phone.cloud({delayMs: FOREVER_MS})
   openHomeScreen()
   await waitFor(() => expect(screen.queryAllByRole('progressbar', {hidden: true})).toHaveLength(2))
@@ -157,6 +160,7 @@ test('waits for the server before saying that there are no scenes', async () => 
 
 test('shows saved changes when the user returns from the editor, even if the editor got no response', async () => {
   const {phone} = await openSampleScenes()
+  // The server has saved the new name, but the editor doesn't know that and sends the home screen no message.
   await phone.callCloud('iot.smart.UpdateSmartScene', {familyId: familyIds.mapleStreet, id: 1, name: 'Sleep well'})
   leaveAndReturn('Home')
   await screen.findByText('Sleep well')

@@ -66,6 +66,7 @@ test("lists a device's scenes, even on top of another device's list, and opens o
   const scenesOfCamera = await phone.open('scenes', 'DeviceSceneList', {deviceInfo: sampleCameras.frontDoor})
   await waitForText(scenesOfCamera, 'Person at door')
 
+  // Links of the AI agent pass the IDs of the device directly instead of in `deviceInfo`.
   const {deviceId, productId} = lamp.record
   const scenesOfLamp = await phone.open('scenes', 'DeviceSceneList', {deviceId, productId})
   await text(scenesOfLamp, 'Lamp').waitFor()
@@ -78,6 +79,7 @@ test("lists a device's scenes, even on top of another device's list, and opens o
 
 test('disarms the home from the home mode card in the mainland edition', async () => {
   const {phone, home} = await openScenes({edition: 'mainland'})
+  // "Back home" is this home's name for its disarmed mode.
   await press(button(home, 'Back home: Start'))
   await waitForText(home, /^Today.*Manually enabled Disarmed mode$/)
   await phone.expectNoErrors()

@@ -26,6 +26,10 @@ afterEach(() => {
   Toast.remove()
 })
 
+/**
+ * Opens the screen for creating a home mode, with up to 64 devices selected. The sample home already has a home mode,
+ * so the server refuses to create another.
+ */
 const openNewHomeMode = () => openComponent(SceneRoot, 'ActionConfig', {createType: 'create'})
 const openArmedMode = () => openComponent(SceneRoot, 'ActionConfig', {sceneId: armedScene.sceneId})
 const tapCheckbox = async (name: string) => fireEvent.click(await screen.findByRole('checkbox', {name}))
@@ -41,6 +45,7 @@ test("keeps both a camera added by someone else and the user's own unsaved chang
   // The first refetch fails and is retried.
   await phone.cloud({nextAnswers: {'iot.smart.GetArmed': lostRequest}})
   leaveAndReturn('ActionConfig')
+  // The user can go on while the devices are refetched.
   expect(screen.queryByRole('progressbar')).toBeNull()
   await screen.findByRole('checkbox', {name: 'Hallway camera', checked: true})
 
@@ -102,11 +107,12 @@ test('has other screens show the home mode that someone else has already created
   const phone = simulatePhone()
   openNewHomeMode()
   await pressButton('Done')
-  await waitFor(() => expect(phone.calls('rn/notice')).toHaveLength(1))
+  await waitFor(() => expect(phone.calls('rn/notice')).toMatchObject([{params: {data: {messageType: 'refreshView'}}}]))
 })
 
 test('closes the guide for the first home mode and the screen when the user presses Back', async () => {
   const phone = simulatePhone()
+  // Let the server accept the home mode, although the home already has one.
   await phone.cloud({answers: {'iot.smart.CreateArmed': {}}})
   openNewHomeMode()
   await pressButton('Done')

@@ -115,6 +115,7 @@ test('reports an unreadable schedule and lets the user create a new one', async 
   await pressButton('Create Schedule')
   fireEvent.click(await screen.findByRole('checkbox', {name: 'Mon'}))
   await pressButton('Save')
+  // The new schedule arms the home only at the times that were added.
   await findRange('Mon 00:00-24:00 Armed')
   await findRange('Tue 00:00-24:00 Disarmed')
 })
@@ -128,7 +129,10 @@ test("doesn't report a new schedule as unreadable when the server has no data fo
   await screen.findByRole('checkbox', {name: 'Mon'})
 })
 
-/** Opens a schedule that disarms the home on Monday in India, where the phone is, too. */
+/**
+ * Opens a schedule that disarms the home on Monday in India, where the phone is, too. In Japan, all its times are 3.5
+ * hours later.
+ */
 async function openScheduleInIndia() {
   const phone = simulatePhone()
   vi.stubEnv('TZ', 'Asia/Kolkata')

@@ -23,6 +23,7 @@ async function disarm(schedule: Locator, {from, to, days}: {from: number; to: nu
   await schedule.getByRole('radio', {name: 'Back home'}).click()
   for (const day of days) await schedule.getByRole('checkbox', {name: day}).click()
   await pressText(schedule, 'Period')
+  // The first wheel of each time has the hours.
   await turnWheel(schedule.getByRole('slider', {name: 'Start'}).first(), from)
   await turnWheel(schedule.getByRole('slider', {name: 'End'}).first(), to)
   await press(button(schedule, 'Confirm'))

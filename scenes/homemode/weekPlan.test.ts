@@ -167,7 +167,8 @@ describe('the encoded schedule', () => {
   })
 
   test('covers the whole week with a range that never ends', () => {
-    expect(decodeArmedSchedule('[["90000", "1e15"]]', 0)).toEqual(alwaysArmed)
+    const expression = JSON.stringify([[at(MONDAY, 1), '1e15']])
+    expect(decodeArmedSchedule(expression, 0)).toEqual(alwaysArmed)
   })
 
   test.each(['', '{}', 'null', '[null]', '["7"]', '[["night", "morning"]]'])('is rejected if it is %j', expression => {

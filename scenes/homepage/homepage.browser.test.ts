@@ -18,6 +18,7 @@ test('adds a scene to the homepage, moves it to the top, and tells the host app'
   await expect.poll(phone.containers).toEqual([])
   expect(await phone.calls('intelligent/refreshHomeSceneList')).toHaveLength(1)
 
+  // This screen lists everything on the homepage, not only manual scenes.
   const sortScreen = await phone.open('scenes', 'SmartSceneSort')
   await waitForText(sortScreen, 'Lights out')
   expect(await getOrder(sortScreen)).toEqual(['Panic button', 'Good night', 'Movie', 'Arm', 'Lights out'])

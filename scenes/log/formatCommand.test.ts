@@ -10,7 +10,7 @@ import type {RunAction, RunCommand} from './runLog'
 
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
-/** The device's own description of turning a lamp off. */
+/** The device's own description of turning a lamp off. The app has another text and another icon for it. */
 const describeLampOff = (showType: number): ExteriorItem => ({
   enumeration: '11900',
   title: 'Lamp off',
@@ -54,6 +54,7 @@ test.each<[string, Case]>([
       icon: 'smart_icon_on',
     },
   ],
+  // `delay` accompanies a setting, but has no line of its own.
   ['it has no value', {properties: {25500: '{}', delay: 3}, text: 'Turn on Siren', icon: 'smart_icon_alarm'}],
   ['its value is empty', {properties: {25500: ''}, text: 'Turn on Siren', icon: 'smart_icon_alarm'}],
   [

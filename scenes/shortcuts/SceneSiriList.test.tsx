@@ -57,6 +57,7 @@ test('adds an empty scene to Siri once its actions have been set', async () => {
   const phone = simulatePhone()
   openScenes()
   const add = await findButton('Add: Coffee break')
+  // The scene editor sends this message after saving "Coffee break", whose ID is 3.
   const saved = {id: 3, smartType: 'scene', actionList: [{entityType: 'USER', properties: {DND: 'on'}}]}
   act(() => phone.send('smartScene', {messageType: 'refreshList', saved}))
   fireEvent.click(add)

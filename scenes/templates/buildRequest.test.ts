@@ -10,7 +10,7 @@ const DOOR_OPENS = 3
 const camera = {actionType: RECORD_VIDEO, deviceId: 'c', productId: 'p', channelId: null, selected: true}
 const door = {conditionType: DOOR_OPENS, deviceId: 'd', productId: 'q', selected: true}
 
-/** Builds the request for an automation that disarms the home and records a video. */
+/** Builds the request for an automation that records a video. Its template also disarms the home. */
 function buildDisarmRequest() {
   const recommendSceneType = TemplateType.InternationalScheduledDisarm
   return buildRequest(

@@ -9,6 +9,7 @@ test('adds a temperature condition for a place picked on the map, and reopens it
   await pressText(scenes, 'Temperature')
   await scenes.getByRole('radio', {name: 'Above the set point'}).click()
 
+  // Drag the marker a little to the right.
   const marker = scenes.getByRole('slider')
   const {x, y} = (await marker.boundingBox()) ?? expect.fail('The slider is not in view')
   const {mouse} = phone.page

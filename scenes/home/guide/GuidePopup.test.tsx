@@ -22,11 +22,13 @@ let phone: Phone
 beforeEach(async () => {
   phone = simulatePhone()
   await initI18n({tables: sceneTables}, 'en')
+  // The highlight needs the position of the element, which the home screen stores.
   await createStorage({namespace: spaceName}).save(addButton, {width: 32, height: 32, fx: 340, fy: 50})
 })
 
 test('leads from page to page, and then to the element that the guide describes', async () => {
   skipThrottle()
+  // Without a user, no guide is shown.
   dispatch.app.update({userId: 'reader'})
   openGuide()
   await screen.findByText('A home that works for you')

@@ -46,6 +46,7 @@ test('shows a failure after a lost request if it is unknown when the home was la
   await waitFor(() => expect(phone.requests(FETCH_LAST_RUN)[0]?.status).toBe(0))
   await phone.cloud({nextAnswers: {[RUN]: lostRequest}})
   fireEvent.click(armButton)
+  // The server says that the home is armed, but it has been since yesterday.
   await findFailure()
 })
 
@@ -114,6 +115,7 @@ test('shows a failure after a lost response if the log says that a device refuse
   vi.setSystemTime(Date.now())
   const executeTime = Math.floor(Date.now() / 1000)
   const logs = [{id: 1, sceneName: 'Arm', executeTime, executeStatus: ExecuteStatus.PartlyDone}]
+  // The log is slow, but responds within `LOG_TIMEOUT_MS`.
   const slowLog = late(1500, {executeLogs: [{executeTimeDay: '2026-03-09', logs}]})
   await phone.cloud({nextAnswers: {[RUN]: lostResponse}, answers: {[FETCH_LOG]: slowLog}})
   fireEvent.click(armButton)
@@ -149,7 +151,7 @@ test.each([
   ['in another time zone', {change: () => vi.stubEnv('TZ', 'Asia/Tokyo'), text: /^Yesterday\s+15:00:00/}],
 ])('updates the time of the last arming when the user returns %s', async (_case, {change, text}) => {
   vi.stubEnv('TZ', 'Asia/Kolkata')
-  // The sample home was armed exactly a day earlier.
+  // The sample home was armed exactly a day earlier. 06:00 UTC is 11:30 in India and 15:00 in Japan.
   vi.setSystemTime('2026-03-09T06:00Z')
   simulatePhone({edition: 'mainland'})
   openMyScenes()
@@ -162,6 +164,7 @@ test.each([
 test('shows only one error if neither the scenes nor the home mode can be loaded', async () => {
   const phone = await openWithoutConnection()
   await waitFor(() => expect(phone.requests(FETCH_HOME_MODE)[0]?.status).toBe(0))
+  // This fails if the home mode card shows the same error as the list of scenes.
   screen.getByText('Network error, please refresh and try again.')
 })
 

@@ -42,6 +42,7 @@ test("keeps an automation's actions in the editor, even if the server says that 
   await phone.cloud({nextAnswers: {[SWITCH]: refusal(NOTHING_TO_RUN)}})
   fireEvent.click(await findSwitch('Person at door'))
   fireEvent.click(await screen.findByText('Settings'))
+  // The automation still has its only action.
   expect(phone.calls('common/startModule')).toMatchObject([
     {params: {ext: {selectedSceneInfo: {name: 'Person at door', actionList: [{}]}}}},
   ])

@@ -5,6 +5,9 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 
+/** The only scene of the cabin. */
+const leaveTheCabin = {id: '5', name: 'Leave the cabin'}
+
 beforeEach(() => localStorage.clear())
 afterEach(() => vi.useRealTimers())
 
@@ -29,10 +32,10 @@ test("doesn't run a widget's scene when the user opens the scenes of its home la
 })
 
 /** Opens the current home's scenes because a widget on the phone has asked for a scene of another home. */
-const openFromWidgetOfCabin = () => openMyScenes({from: 'widget', sceneId: '5'})
+const openFromWidgetOfCabin = () => openMyScenes({from: 'widget', sceneId: leaveTheCabin.id})
 
 /** Runs the scene by hand, and expects that this is the only run. */
 async function expectNoRunFromWidget(phone: Phone) {
-  fireEvent.click(await screen.findByRole('button', {name: 'Leave the cabin: Start'}))
+  fireEvent.click(await screen.findByRole('button', {name: `${leaveTheCabin.name}: Start`}))
   await waitFor(() => expect(phone.records('f_smart_executeScene')).toMatchObject([{from: 'custom'}]))
 }
