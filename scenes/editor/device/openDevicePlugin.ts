@@ -26,6 +26,7 @@ export async function openDevicePlugin(device: DeviceRecord, link: string): Prom
 /** Edits an existing action in the device's own plug-in, which sends the result to the editor. */
 export async function editInDevicePlugin(action: DeviceAction): Promise<void> {
   const {productId, entityId, entityName, icon, properties} = action
+  // The plug-in doesn't return the name and icon, so `useItemResults` reads them from storage.
   await saveEditorValues({selectedPanelInfo: {name: entityName, icon}})
   await startModule({
     mk: `${productId}-Middle`,
