@@ -4,7 +4,7 @@ import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {type RawGoods, toGoods} from '../../core/goods/toGoods'
-import {formatBadge, formatDiscountTag, getPlanPriceParts, isFeatured} from './planCardTexts'
+import {formatDiscountTag, getBadge, getPlanPriceParts, isFeatured} from './planCardTexts'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
@@ -67,7 +67,7 @@ test.each<[string, CardCase]>([
 ])('%s', (_case, {offer, index = 0, badge = '', tag = ''}) => {
   const goods = toGoods({renewFlag: 'renew', ...offer})
   const featured = isFeatured(goods, index)
-  expect(formatBadge(goods, featured)).toBe(badge)
+  expect(getBadge(goods, featured)?.text ?? '').toBe(badge)
   expect(formatDiscountTag(goods, featured)).toBe(tag)
 })
 
