@@ -49,7 +49,7 @@ test.each<[string, CardCase]>([
     {offer: {serviceTime: MONTH, ...discountedFor(1)}, badge: 'First-month discount'},
   ],
   [
-    'mentions a discount on the first year, with its percentage',
+    'shows the discount on the first payment of a yearly plan instead of "Most popular", with its percentage',
     {offer: {serviceTime: YEAR, ...discountedFor(1)}, badge: 'First-payment discount', tag: '50% off'},
   ],
   [
@@ -61,7 +61,7 @@ test.each<[string, CardCase]>([
     {offer: {serviceTime: MONTH, ...discountedFor(1), renewFlag: 'no'}},
   ],
   [
-    'uses the texts for a year for every period except a single month',
+    'counts payments instead of months for a discount on a plan that lasts two months',
     {offer: {serviceTime: 2 * MONTH, ...discountedFor(2)}, badge: 'Discount on 2 payments'},
   ],
 ])('%s', (_case, {offer, index = 0, badge = '', tag = ''}) => {
