@@ -127,7 +127,7 @@ test('charges an approved PayPal payment once, on the next tap after a network f
   const store = await openShop(phone, sampleCameras.withTrials)
   await waitForText(store, 'Annual plan')
   expect(await getCharges(phone)).toEqual([0])
-  // The result opens with the user's earlier approval, instead of PayPal's page.
+  // The user has already approved the payment, so the result opens instead of PayPal's page.
   await startPayment(store, 'PayPal')
   await waitForText(await phone.screen('vipStrategyPayResult'), 'Purchase Successful')
   expect(await getCharges(phone)).toEqual([1])

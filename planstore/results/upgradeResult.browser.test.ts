@@ -55,6 +55,7 @@ test('shows the price that the server charged for an upgrade, even under a new o
   await waitForText(store, 'Modified Successfully')
   const [order] = await phone.orders()
   await waitForText(store, `US$${Number(order?.cents) / 100}`)
+  // Both order numbers have the same price, so check which one the app has asked for.
   const priceRequest = (await phone.requests(FETCH_PRICE)).at(-1)
   expect(priceRequest).toMatchObject({data: {orderNo: order?.newOrderNo}})
 })
