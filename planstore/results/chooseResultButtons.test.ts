@@ -17,6 +17,7 @@ interface Purchase {
   cameras?: object[]
   /** Parameters of the result screen. */
   params?: object
+  /** Whether the server finds no camera that could use the plan. */
   hasNoCamera?: boolean
 }
 
@@ -32,7 +33,11 @@ const forCamera = {deviceInfo: camera}
 
 test.each<[string, Purchase, string[]]>([
   ['a user without a camera', {hasNoCamera: true, cameras: []}, ['Save for Later']],
-  ['the camera that the plan was bought for', {hasNoCamera: true, params: forCamera}, ['View Now']],
+  [
+    'the camera that the plan was bought for, even if `hasNoCamera` is set',
+    {hasNoCamera: true, params: forCamera},
+    ['View Now'],
+  ],
   [
     'a camera that can record continuously',
     {plan: planWithContinuousRecording, cameras: [recordingCamera]},

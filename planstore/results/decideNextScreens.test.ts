@@ -9,7 +9,10 @@ interface Payment {
   /** Parameters of the payment result screen. */
   params?: object
   plan?: Partial<PurchasedPlan>
-  /** Entry point of the container that shows the payment result. */
+  /**
+   * Entry point of the container that shows the payment result. Decides which screens stay below the result of a
+   * purchase in the shop. In all other cases, `enter_from` in `params` does.
+   */
   launchedFrom?: string
 }
 
@@ -52,7 +55,7 @@ test.each<[string, Case]>([
   ['above the shop', {params: trial, below: shop}],
   [
     'above no other screen while the user is adding a camera',
-    {params: {...trial, ...whileAddingCamera}, launchedFrom: 'user_add_device', below: none},
+    {params: trial, launchedFrom: 'user_add_device', below: none},
   ],
 ])('shows the free plan after a trial %s', (_case, {below, ...payment}) => {
   expect(getNextScreens(payment)).toEqual({next: 'vipStrategyFreeStrategyResult', below})

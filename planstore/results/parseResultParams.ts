@@ -14,7 +14,7 @@ export interface ResultParams {
   buyType: string
   strategyId?: Id | undefined
   orderNo: string
-  /** Offer that was bought, or plan that was changed. */
+  /** Old plan if `type` is "iosModifyDiffLevel", otherwise the new one. */
   goods?: (StrategyInfo & {strategyId?: Id}) | undefined
   device: Partial<DeviceRef>
   isShare?: boolean | undefined

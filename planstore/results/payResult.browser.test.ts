@@ -59,6 +59,7 @@ test('charges once if the user leaves during the payment check and buys again', 
   const store = await openShop(phone, sampleCameras.withTrials)
   await payAndLeave(phone, store)
   await startPayment(store, 'PayPal')
+  // The result of the first payment opens instead of PayPal's page.
   await waitForPaidOrder(phone)
   expect(await getCharges(phone)).toEqual([1])
   expect(await phone.requests('strategy.order.CreateOrder')).toHaveLength(1)
@@ -126,6 +127,7 @@ test('charges an approved PayPal payment once, on the next tap after a network f
   const store = await openShop(phone, sampleCameras.withTrials)
   await waitForText(store, 'Annual plan')
   expect(await getCharges(phone)).toEqual([0])
+  // The user has already approved the payment, so the result opens instead of PayPal's page.
   await startPayment(store, 'PayPal')
   await waitForText(await phone.screen('vipStrategyPayResult'), 'Purchase Successful')
   expect(await getCharges(phone)).toEqual([1])
@@ -146,6 +148,7 @@ test("lets the user leave if the App Store closes without a response, and doesn'
   await press(store.getByTestId('leave-purchase'))
   await expect.poll(phone.containers).toEqual([])
 
+  // The result of the first payment opens instead of the App Store.
   await startPayment(await openShop(phone, sampleCameras.withTrials), 'Subscribe')
   await waitForText(await phone.screen('vipStrategyPayResult'), 'Purchase Successful')
   expect(await getCharges(phone)).toEqual([1])

@@ -39,6 +39,7 @@ test("saves that a user whom the agent's page sent here is still to be asked abo
 test('opens nothing as long as the order has no plan', async () => {
   const phone = await signIn()
   phone.cloud({answers: {'vas.protect.GetStrategyInfo': {strategyId: null}}})
+  // With an order number, the plan is looked up by its order, even if `strategyId` is set.
   const {hasPlan, dispatch} = await openPlan({params: {payOrderNo: '9001'}})
   expect(hasPlan).toBe(false)
   expect(dispatch).not.toHaveBeenCalled()

@@ -9,6 +9,7 @@ import {StyleSheet, View} from 'react-native'
 import {TrackedScrollView} from '../common/look/TrackedScrollView'
 import {EquityList} from '../common/plans/EquityList'
 import {ServiceTipsNotes} from '../common/plans/ServiceTipsNotes'
+import {isFirstMonthFree} from '../common/prices/residual'
 import {useStore} from '../core/appModel'
 import {fullGradeName} from '../core/grades/fullGradeName'
 import {WithTheme} from '../core/grades/WithTheme'
@@ -100,7 +101,7 @@ export function UpgradeContent({
             goods={goods}
             isSelected={goods.goodsId === selected.goodsId}
             onPress={() => void select(goods)}
-            firstMonthFree={!startedAsTrial && !inAppStore}
+            firstMonthFree={!inAppStore && isFirstMonthFree(goods, startedAsTrial)}
           />
         ))}
         {notes.map(key => (

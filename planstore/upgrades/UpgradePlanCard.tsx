@@ -9,7 +9,7 @@ import {useScaleSize} from '@app/ui/useScaleSize'
 import dayjs from 'dayjs'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {formatPlanNameByPeriod, formatPricePeriod} from '../common/plans/periodTexts'
-import {MONTH, toDays, toMonths} from '../core/goods/durations'
+import {toDays, toMonths} from '../core/goods/durations'
 import type {Goods} from '../core/goods/types'
 import {WithTheme} from '../core/grades/WithTheme'
 
@@ -17,7 +17,7 @@ interface UpgradePlanCardProps {
   goods: Goods
   isSelected: boolean
   onPress(): void
-  /** Whether the first month of a monthly plan is free. */
+  /** Whether the first month is free. */
   firstMonthFree: boolean
 }
 
@@ -70,7 +70,7 @@ export function UpgradePlanCard({goods, isSelected, onPress, firstMonthFree}: Up
           </AppText>
         )}
       </View>
-      {firstMonthFree && serviceTime === MONTH && (
+      {firstMonthFree && (
         <View style={[styles.badge, {backgroundColor: c80}]}>
           <AppText size={10} color={c43}>
             {t('service_plan_card_first_month_discount')}

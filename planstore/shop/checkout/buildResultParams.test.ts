@@ -37,7 +37,7 @@ test.each([
   })
 })
 
-test('passes the old plan without its cameras for an App Store plan that changes its grade', () => {
+test('passes the old plan without its cameras and benefits for an App Store plan that changes its grade', () => {
   expect(buildResultParams({...upgrade, iosGradeModifyType: 'differ'}, newOffer, oldPlan)).toEqual({
     buyType: 'upgrade',
     type: 'iosModifyDiffLevel',

@@ -253,11 +253,12 @@ test("on iOS, asks whether to pay the regular price if an order lacks the discou
 })
 
 test('on iOS, relies on the server for whether a plan was charged, and later offers to view that plan', async () => {
-  // Another plan could be upgraded for this camera, but its own new plan comes first.
+  // Another plan could be upgraded for this camera, but the notice at the end must name the camera's own new plan.
   const {phone, shop} = await openShop('ios', sampleCameras.addableByAppStoreUpgrade)
   await order(shop, 'Subscribe')
   await phone.choose('Charge, then report failure')
   await waitForText(shop, 'Purchase Successful')
+  // Decline to give the plan access to encrypted recordings.
   await press(button(shop, 'Cancel'))
   await phone.back()
 

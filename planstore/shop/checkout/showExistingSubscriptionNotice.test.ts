@@ -65,18 +65,23 @@ test.each<[string, {purchase: RefusedPurchase; content: string | RegExp; route: 
     },
   ],
   [
-    'to upgrade a plan so that it includes the camera',
+    'to upgrade their App Store plan of the same grade so that it includes the camera',
     {
-      purchase: {camera: cameraWithoutPlan},
+      purchase: {camera: cameraWithoutPlan, grade: 'Basic'},
       content: /upgrade/i,
       route: 'UpgradeForChannel',
       strategyId: basicInAppStore.id,
     },
   ],
   [
-    "to view the plan named by the server if the page sells outside the App Store, where that plan can't be upgraded",
+    'to view the plan named by the server, not upgrade their App Store plan, if the page sells outside the App Store',
     {
-      purchase: {camera: cameraWithoutPlan, isWithoutAppStore: true, refusedFor: {strategyId: forFourCameras.id}},
+      purchase: {
+        camera: cameraWithoutPlan,
+        grade: 'Basic',
+        isWithoutAppStore: true,
+        refusedFor: {strategyId: forFourCameras.id},
+      },
       content: viewPlusPlan,
       route: 'StrategyDetail',
       strategyId: String(forFourCameras.id),

@@ -20,7 +20,7 @@ import type {ChargeType} from '../../core/types'
 import {useGoodsContext} from '../shared/useGoodsContext'
 import type {GoodsScreenInfo} from './goodsScreenInfo'
 import {PriceLine} from './PriceLine'
-import {formatBadge, formatDiscountTag} from './planCardTexts'
+import {formatDiscountTag, getBadge} from './planCardTexts'
 
 interface GoodsCardProps {
   goods: Goods
@@ -39,15 +39,13 @@ export function GoodsCard(props: GoodsCardProps) {
   const {chargeType = 'vipStrategy', themeMode, screenName} = extroInfo
   const {colors} = usePluginTheme()
   const goodsContext = useGoodsContext()
-  const {goodsId, goodsType, grade, serviceTime, renewFlag, price} = goods
+  const {goodsId, goodsType, grade, serviceTime, renewFlag} = goods
   const isDark = themeMode === 'dark'
   const {themeColor} = getGradeLook(goodsType, grade)
   const lightPriceColor = colors[isSelected ? themeColor.theme : themeColor.unSelectFontColor]
   const hasImage = featured && isSelected && isDark
   const tag = formatDiscountTag(goods, featured)
-  const badge = formatBadge(goods, featured)
-  // The badge of a permanent discount says that the plan is the most popular.
-  const isPopularBadge = price.discountType === 'discountEveryTime'
+  const badge = getBadge(goods, featured)
   const promotionColors = getPromotionColors(promotionResources, chargeType)
   const discountBadgeColors = promotionColors.background ?? [colors.c80, colors.c80]
   return (
@@ -87,14 +85,14 @@ export function GoodsCard(props: GoodsCardProps) {
           </View>
         )}
       </PriceLine>
-      {badge !== '' && (
+      {badge && (
         <Gradient
-          colors={isPopularBadge ? [colors.c32, colors.c117] : discountBadgeColors}
+          colors={badge.isPopular ? [colors.c32, colors.c117] : discountBadgeColors}
           angle={90}
           style={styles.badge}
         >
           <AppText size={10} color={promotionColors.text ?? colors.c43}>
-            {badge}
+            {badge.text}
           </AppText>
         </Gradient>
       )}

@@ -4,7 +4,7 @@ import {planStoreTables} from '@app/texts/planstore/tables'
 import {expect, test} from 'vitest'
 import {MONTH, YEAR} from '../../core/goods/durations'
 import {type RawGoods, toGoods} from '../../core/goods/toGoods'
-import {formatBadge, formatDiscountTag, getPlanPriceParts, isFeatured} from './planCardTexts'
+import {formatDiscountTag, getBadge, getPlanPriceParts, isFeatured} from './planCardTexts'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 
@@ -49,7 +49,7 @@ test.each<[string, CardCase]>([
     {offer: {serviceTime: MONTH, ...discountedFor(1)}, badge: 'First-month discount'},
   ],
   [
-    'mentions a discount on the first year, with its percentage',
+    'shows the discount on the first payment of a yearly plan instead of "Most popular", with its percentage',
     {offer: {serviceTime: YEAR, ...discountedFor(1)}, badge: 'First-payment discount', tag: '50% off'},
   ],
   [
@@ -61,13 +61,13 @@ test.each<[string, CardCase]>([
     {offer: {serviceTime: MONTH, ...discountedFor(1), renewFlag: 'no'}},
   ],
   [
-    'uses the texts for a year for every period except a single month',
+    'counts payments instead of months for a discount on a plan that lasts two months',
     {offer: {serviceTime: 2 * MONTH, ...discountedFor(2)}, badge: 'Discount on 2 payments'},
   ],
 ])('%s', (_case, {offer, index = 0, badge = '', tag = ''}) => {
   const goods = toGoods({renewFlag: 'renew', ...offer})
   const featured = isFeatured(goods, index)
-  expect(formatBadge(goods, featured)).toBe(badge)
+  expect(getBadge(goods, featured)?.text ?? '').toBe(badge)
   expect(formatDiscountTag(goods, featured)).toBe(tag)
 })
 

@@ -13,17 +13,25 @@ type Offer = Pick<Goods, 'serviceTime' | 'price' | 'currency' | 'preferentialPer
 export const isFeatured = ({serviceTime}: Pick<Goods, 'serviceTime'>, index: number): boolean =>
   index === 0 && isYearlyPlan(serviceTime)
 
-/** Returns the text of the card's corner badge: how long the discount lasts, or that the plan is the most popular. */
-export function formatBadge(offer: Offer, featured: boolean): string {
+interface Badge {
+  text: string
+  /** Whether the badge says that the plan is the most popular. */
+  isPopular: boolean
+}
+
+/** Returns the card's corner badge, which says that the plan is the most popular, or how long its discount lasts. */
+export function getBadge(offer: Offer, featured: boolean): Badge | undefined {
   const {price, serviceTime, preferentialPeriod} = offer
   if (price.discountType === 'discountEveryTime') {
-    return featured ? t('vasGoods:service_choose_plan_most_popular') : ''
+    return featured ? {text: t('vasGoods:service_choose_plan_most_popular'), isPopular: true} : undefined
   }
-  if (!isCheaperAtFirst(offer)) return ''
+  if (!isCheaperAtFirst(offer)) return undefined
   const period = toMonths(serviceTime) === 1 ? 'month' : 'year'
-  return price.discountType === 'discountFirstTime'
-    ? t(`vasGoods:service_plan_card_first_${period}_discount`)
-    : t(`vasGoods:service_plan_card_muti_${period}_discount`, {param0: preferentialPeriod})
+  const text =
+    price.discountType === 'discountFirstTime'
+      ? t(`vasGoods:service_plan_card_first_${period}_discount`)
+      : t(`vasGoods:service_plan_card_muti_${period}_discount`, {param0: preferentialPeriod})
+  return {text, isPopular: false}
 }
 
 /**

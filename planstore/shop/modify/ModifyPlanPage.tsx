@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {parseString} from '@app/runtime/parse/fields'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {AppImage} from '@app/ui/AppImage'
 import {DirectedView} from '@app/ui/DirectedView'
@@ -52,8 +51,6 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
   const isUnavailable = hasFailed && !data
   const isPaidHere = resources.paymentPlace === 'here'
   const isOtherGrade = data !== undefined && goods !== undefined && goods.grade !== data.plan.grade
-  // If the plan has been changed before, `operateId` holds the order number of that change.
-  const latestOrderNo = parseString(data?.plan.operateId) || plan.orderNo
 
   const {themeColor, modifyBkgImage = 'modifyBkgPro'} = getGradeLook(chargeType, goods?.grade)
   // Below a lower status bar, the content starts higher up, and the background image moves up with it.
@@ -112,7 +109,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
         {data && hasFailed && <FooterButton label={t('services:common_retry')} onPress={retry} />}
         {data && change && !hasFailed && isPaidHere && (
           <BuyEnterOversea
-            buyInfo={{...change, modifyGoodsInfo: {strategyId: plan.strategyId, orderNo: latestOrderNo}}}
+            buyInfo={change}
             currentOffers={currentOffers}
             disabled={change.disabled}
             devices={devices}

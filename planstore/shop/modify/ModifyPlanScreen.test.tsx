@@ -49,12 +49,14 @@ test('fetches new offers when the user reopens the screen for another plan', asy
 const originalPaymentUnknown = {nextAnswers: {'strategy.order.GetPayInfoByStrategyId': refusal()}}
 
 test('on Android, sells a change even if the original payment method is unknown', async () => {
+  // Hardly any plan on Android was bought in the App Store.
   simulatePhone({system: 'android'}).cloud(originalPaymentUnknown)
   openScreen(paypalPlan)
   await findPrice()
 })
 
 test('on iOS, sells no change while the original payment method is unknown', async () => {
+  // If the App Store renews the old plan, it would keep charging for it after a change outside the App Store.
   simulatePhone({system: 'ios'}).cloud(originalPaymentUnknown)
   openScreen(paypalPlan)
   await findRetryButton()

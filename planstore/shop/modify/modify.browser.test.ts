@@ -131,6 +131,7 @@ test('returns to the existing details screen after a downgrade instead of openin
 test('changes an App Store plan in the App Store at the full price, without first-purchase discounts', async () => {
   const {phone, shop} = await openModification(appStorePlan)
   await selectGrade(shop, 'Basic')
+  // New customers pay only US$19.99 for the first year.
   await press(shop.getByRole('radio', {name: /Annual plan.*US\$39.92\/yr/}))
   await expectTotal(shop, 'US$39.92')
   await waitForText(shop, /cancel the renewal of your old plan/)

@@ -27,7 +27,7 @@ test.each<[string, TapCase]>([
     {selected: basicMonth, tapped: {option: 'serviceTime', value: YEAR}, expected: basicYear},
   ],
   [
-    'changes other options, too, if no plan has all of them',
+    'keeps auto-renewal rather than the number of cameras and the duration if no plan has all three',
     {selected: basicYear, tapped: {option: 'grade', value: 'plus'}, expected: plusMonth},
   ],
   [

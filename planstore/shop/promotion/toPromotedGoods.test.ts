@@ -5,6 +5,7 @@ import {toPromotedGoods} from './toPromotedGoods'
 const block = {discountType: 'discountEveryTime', chargeType: 'vipStrategy'}
 const record = {
   goodsId: 1,
+  /** Marks a featured plan. */
   remark: '1',
   discountPrice: '60.00',
   salePrice: '72.00',
