@@ -32,9 +32,9 @@ const mainland: Edition = ['mainland', 'Base']
 
 test.each<[string, {edition: Edition; appVersion: string; passed: string[]}]>([
   ['nothing before 9.2.6', {edition: international, appVersion: '9.2.5', passed: []}],
-  ['purchases since 9.2.6', {edition: oem, appVersion: '9.2.6', passed: ['purchase', 'sandbox']}],
+  ['purchases since 9.2.6, also in OEM apps', {edition: oem, appVersion: '9.2.6', passed: ['purchase', 'sandbox']}],
   ['offers since 9.2.7', {edition: international, appVersion: '9.2.7', passed: ['purchase', 'offer', 'sandbox']}],
-  ['past purchases since 9.3.8', {edition: international, appVersion: '9.3.8', passed: allChecks}],
+  ['the check for a new account since 9.3.8', {edition: international, appVersion: '9.3.8', passed: allChecks}],
   ['nothing in the partner edition before 1.6.1', {edition: partner, appVersion: '1.6.0', passed: []}],
   ['purchases in the partner edition since 1.6.1', {edition: partner, appVersion: '1.6.1', passed: ['purchase']}],
   ['everything in the partner edition since 2.10', {edition: partner, appVersion: '2.10', passed: allChecks}],
@@ -118,7 +118,7 @@ describe('a check with an environment', () => {
     expect(PaymentLibConfig.environment).toBe('mainland')
   })
 
-  test('resets the prefix of bridge paths', async () => {
+  test('resets the prefix of bridge paths if it is called without one', async () => {
     simulatePhone()
     setPaymentConfig({nativePrefix: 'mv://'})
     await checkIsSandBox('oversea')

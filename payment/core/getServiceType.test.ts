@@ -8,6 +8,7 @@ test.each([
   ['by its goods type', {goodTypeId: '7'}, 'ZoravEzav'],
   ['by its charge type', {chargeType: 'petCareStrategy'}, 'Pet Care'],
   [
+    // Along with a charge type, `null` counts as the goods type 0, which analytics also calls "VIP".
     'with the goods type `null` as VIP, although its charge type is pet care',
     {goodTypeId: null, chargeType: 'petCareStrategy'},
     'VIP',

@@ -17,7 +17,11 @@ test.each<[string, ProjectInfo, string]>([
     {projectType: 'Kolvetra'},
     `${SERVER}/webFront/Kolvetra9be0d3bb_Kolvetraphone25aa/h5-oas-kolvetra-payment/index.html#/PayCenter`,
   ],
-  ['an OEM app', {projectType: 'OEM'}, `${location.origin}/pages/vasPayCenter#/PayCenter`],
+  [
+    'an OEM app, whose URL comes from the host',
+    {projectType: 'OEM'},
+    `${location.origin}/pages/vasPayCenter#/PayCenter`,
+  ],
 ])('finds the web payment center of %s', async (_case, projectInfo, payCenter) => {
   simulatePhone()
   setPaymentConfig({projectInfo})

@@ -10,6 +10,7 @@ beforeEach(() => setPaymentConfig())
 
 const SESSION_EXPIRED = 12002
 
+// The host's operation for signing out has a different name in each edition.
 test.each([
   ['oversea', 'mv://common/logout'],
   ['mainland', 'mv://common/loginout'],
@@ -51,7 +52,7 @@ describe('if the server refuses the date of a request', () => {
     expect(await sendRequest({errorCount})).toHaveLength(1 + errorCount)
   })
 
-  test('applies a given clock offset only to the first attempt', async () => {
+  test("doesn't apply a given clock offset again", async () => {
     expect(await sendRequest({offset: HOUR, errorCount: 1})).toEqual([true, false])
   })
 })

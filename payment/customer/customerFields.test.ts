@@ -36,6 +36,7 @@ test.each([
   ['email', ' zoë+plans@münchen.example '],
   ['majorPhone', '12345-6789'],
   ['name', ' '],
+  // Users pick the country from a list, so it can't be invalid. Without one, the purchase button stays disabled.
   ['country', ''],
 ] as const)('accepts the %s "%s"', (key, text) => {
   expect(isInvalid(key, text)).toBe(false)

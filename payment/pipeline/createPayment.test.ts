@@ -32,6 +32,7 @@ const linkIntoApp = 'rn/vas/jump?mk=protect-rn&mn=PayResult&num=0&from=a b&payOr
 test.each<[string, {config: Partial<PaymentConfig>; fields: object}]>([
   [
     'returns from PayPal through a web page',
+    // Only characters that would end or change a value are encoded, so the space in `from` stays.
     {
       config: {payAppId: paypal},
       fields: {
@@ -72,6 +73,7 @@ test.each<[string, {config: Partial<PaymentConfig>; fields: object}]>([
 
 test('creates a payment in the mainland edition', async () => {
   const {request, validation} = await create({payAppId: wechat}, 'mainland')
+  // `aliNewSign` is set by default, whatever the payment method.
   expect(request).toMatchObject({
     method: 'order.pay.CreatePayment',
     data: {returnUrl: expect.stringMatching(/^https:/), aliNewSign: true},

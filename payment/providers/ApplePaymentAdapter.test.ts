@@ -19,6 +19,8 @@ afterEach(async () => {
 const GET_PAY_RESULT = 'strategy.pay.GetPayResult'
 const APP_STORE_FAILED = 0
 const APP_STORE_BOUGHT = 1
+/** Time in which the server is asked ten times whether an order is paid. */
+const POLLING_MS = 10_000
 
 const sendNotice = (phone: Phone, status: number, originalTransactionId?: string) =>
   phone.send('ADD_SERVICE_NOTICE', {type: 'applePayNotice', status, originalTransactionId})
@@ -69,7 +71,7 @@ test('rejects a purchase that the App Store reports as failed, if the server fin
   const phone = simulatePhone()
   const {onFailed} = await startPurchase(phone)
   sendNotice(phone, APP_STORE_FAILED, 'unknown transaction')
-  await vi.advanceTimersByTimeAsync(10_000)
+  await vi.advanceTimersByTimeAsync(POLLING_MS)
   expect(onFailed).toHaveBeenCalledOnce()
   expect(getShownOrder(phone)).toBeUndefined()
 })
@@ -82,7 +84,7 @@ test('shows the result of the purchase that was paid while an earlier one is sti
   const paid = await startPurchase(phone, 'camera2')
   const transactionId = await charge(phone, paid.orderNo)
   sendNotice(phone, APP_STORE_BOUGHT, transactionId)
-  await vi.advanceTimersByTimeAsync(20_000)
+  await vi.advanceTimersByTimeAsync(POLLING_MS)
   expect(getShownOrder(phone)).toBe(paid.orderNo)
   expect(earlier.onBought).not.toHaveBeenCalled()
   expect(earlier.onFailed).not.toHaveBeenCalled()
@@ -92,8 +94,9 @@ test('takes a failure for that of the newest purchase if several are pending', a
   const phone = simulatePhone()
   const earlier = await startPurchase(phone, 'camera1')
   const newest = await startPurchase(phone, 'camera2')
+  // Without a transaction, the notice doesn't say which purchase it is about.
   sendNotice(phone, APP_STORE_FAILED)
-  await vi.advanceTimersByTimeAsync(20_000)
+  await vi.advanceTimersByTimeAsync(POLLING_MS)
   expect(newest.onFailed).toHaveBeenCalledOnce()
   expect(earlier.onFailed).not.toHaveBeenCalled()
 })

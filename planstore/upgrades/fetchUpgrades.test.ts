@@ -5,7 +5,10 @@ import {fetchUpgrades} from './fetchUpgrades'
 
 test('offers upgrades of an App Store plan on Android once its renewal has been canceled', async () => {
   const plan = samplePlans.plusInAppStore
-  const strategyInfo = {id: plan.id, renewFlag: false}
-  simulatePhone({system: 'android'}).cloud({answers: {'vas.protect.StrategyDeviceListNeutral': {strategyInfo}}})
-  await expect(fetchUpgrades(plan)).resolves.toMatchObject({inAppStore: false})
+  // Until then, the App Store would keep charging for the old plan.
+  const canceledPlan = {id: plan.id, renewFlag: false}
+  const planDetail = {strategyInfo: canceledPlan}
+  simulatePhone({system: 'android'}).cloud({answers: {'vas.protect.StrategyDeviceListNeutral': planDetail}})
+  const upgrades = await fetchUpgrades(plan)
+  expect(upgrades).toMatchObject({inAppStore: false})
 })

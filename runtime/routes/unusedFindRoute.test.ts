@@ -27,6 +27,7 @@ test("searches a component's children before its next sibling", () => {
   expect(findRoute([createAttributeRule('Lamp', 'name')], template)?.value).toBe('in the list')
 })
 
+// Props have no names, so only the values of the parameters are compared.
 test.each([
   ['equals one of them', 'night'],
   ['is an object that contains one of them', {mode: 'night'}],
@@ -46,7 +47,7 @@ test.each([
 
 test.each([
   ['the first attribute that has a value', 'no.such.path, props.1.value, name', 'live'],
-  ["the page ID if the first value is 0, which isn't a route", 'props.0.value, name', 'page1'],
+  ["the page ID if the first value is 0, which ends the search but isn't a route", 'props.0.value, name', 'page1'],
   ['the page ID if no attribute has a value', 'no.such.path', 'page1'],
 ])('a rule with attributes returns %s', (_case, paths, route) => {
   const template = toTemplate({component: 'Video', name: 'camera', props: [{value: 0}, {value: 'live'}]})

@@ -51,7 +51,7 @@ test('an answer with nothing but banners has no buttons', () => {
 test('faulty devices show their fault in place of their model', () => {
   const listData = [
     {name: 'Camera', deviceModel: 'K1', errorType: 'lowBattery'},
-    {name: 'Doorbell', deviceModel: 'K2', errorType: 'new fault'},
+    {name: 'Doorbell', deviceModel: 'K2', errorType: 'faultWithoutText'},
   ]
   const answer = parseItems({type: 'selectEntity', data: {entityType: 'errorDevice', listData}})
   const subjects = [
@@ -116,8 +116,8 @@ test.each<[string, {data: object; item: object}]>([
 })
 
 test.each([
-  ['channels can be copied', 'channelInfo', 'all'],
-  ['scenes can be rated', 'sceneInfo', 'rate'],
+  ['channels can be copied and rated', 'channelInfo', 'all'],
+  ['scenes can only be rated', 'sceneInfo', 'rate'],
 ])('a list of %s', (_rule, paramType, buttons) => {
   expect(parseClarification({paramType, list: []})).toMatchObject({buttons})
 })

@@ -8,6 +8,8 @@ const QUICK_QUESTION = 'no lines'
 const QUICK_ANSWER = 'Right away.'
 /** Text that the simulated server recognizes in every recording. */
 const RECORDED_QUESTION = 'hello'
+/** Text that the simulated phone recognizes while the user speaks. */
+const SPOKEN_QUESTION = 'turn on the lights in the kitchen'
 
 const getQuestions = async ({requests}: BrowserPhone) =>
   (await requests('ai.agent.sseChatV1')).map(({data}) => (data as {queryText?: string}).queryText)
@@ -51,7 +53,7 @@ test('sends no recording that is canceled or interrupted by another page', async
   await visitHostPage(phone.page)
   await button(chat, 'Speak').waitFor()
 
-  // A recording sent by mistake would be listed in place of this question, as it locks the field until its answer.
+  // Type a question, so that a recording sent by mistake would be listed before it.
   await chat.getByRole('textbox').fill(QUICK_QUESTION)
   await press(button(chat, 'Send'))
   await expect.poll(() => getQuestions(phone)).toEqual([QUICK_QUESTION])
@@ -99,9 +101,9 @@ test('mainland: shows the text of a question while the user speaks, and sends it
   const chat = await phone.open('agent', 'MVAgentPage')
   await press(button(chat, 'Speak'))
   await holdDown(phone, text(chat, 'Hold to speak'))
-  await text(chat, 'turn on the lights in the kitchen').waitFor()
+  await text(chat, SPOKEN_QUESTION).waitFor()
   await phone.page.mouse.up()
-  await expect.poll(() => getQuestions(phone)).toEqual(['turn on the lights in the kitchen'])
+  await expect.poll(() => getQuestions(phone)).toEqual([SPOKEN_QUESTION])
   await phone.expectNoErrors()
 })
 

@@ -1,7 +1,10 @@
 import {expect, test} from 'vitest'
 import {type BasicDevice, buildDeviceLink} from './buildDeviceLink'
 
-// Links contain each ID under its long and its short name.
+// Links that start with `mv` open a page of the host app, and those with `rn` a page of the device's own plug-in.
+// Each ID is passed under its long and its short name.
+//
+// `goMiddlePage` is the main page of a device without a live view. Devices that have neither open their settings.
 test.each<[string, BasicDevice, string]>([
   [
     'an older-generation camera without a product ID',

@@ -13,10 +13,15 @@ const privacyLink = 'h5://qevh5/gotoPrivacyProtocol'
 // Host calls
 const getInfo = 'device/getDeviceInfo?did=D1&pid=P1'
 const getDetail = 'device/getDeviceDetail?deviceId=D1&productId=P1'
+/** `enter_from` is the module key of the AI agent. */
 const openSettings =
   'common/startModule?moduleKey=P1&moduleName=P1-setting&ext={"enter_from":"ZUZedoz","deviceId":"D1","productId":"P1"}'
 const getPrivacyUrl = 'common/getConstantUrl?urlKeys=["privacyPolicy"]'
 const openPrivacyPage = 'common/webview?url=https%3A%2F%2Fh%2Fa%3Fb%26c'
+
+// Responses to `getDetail`
+const deviceExists = {status: true}
+const deviceIsGone = {status: false}
 
 /** Opens a link and returns all host calls. The host answers the given ones and rejects the others. */
 async function openLink(link: unknown, hostAnswers: Record<string, unknown> = {}): Promise<string[]> {
@@ -45,12 +50,12 @@ test.each<[string, {link: string; hostAnswers: Record<string, unknown>}]>([
 })
 
 test('opens the page of a device for which the host only has details', async () => {
-  const calls = await openLink(settingsLink, {[getDetail]: {status: true}, [openSettings]: null})
+  const calls = await openLink(settingsLink, {[getDetail]: deviceExists, [openSettings]: null})
   expect(calls).toEqual([getInfo, getDetail, openSettings])
 })
 
 test('shows a toast instead of the page if the device no longer exists', async () => {
-  expect(await openLink(settingsLink, {[getDetail]: {status: false}})).toEqual([getInfo, getDetail])
+  expect(await openLink(settingsLink, {[getDetail]: deviceIsGone})).toEqual([getInfo, getDetail])
   expect(getToasts()).toMatchObject([{text: 'play_device_does_not_exist'}])
 })
 

@@ -30,6 +30,7 @@ test.each([
 })
 
 test('returns no offers of another user', async () => {
+  // Each call signs in a new user.
   await signIn()
   expect(getCachedOffers('DeviceServiceListBannerStoreNew', camera)).toBeUndefined()
 })

@@ -11,7 +11,10 @@ const cachedCameras = [
 
 test.each([
   ["finds a recorder's channel under its own name", {camera: {deviceId: 'recorder', channelId: '3'}, name: 'Garden'}],
-  ['finds a camera that is only listed by its lenses', {camera: {deviceId: 'twoLenses', channelId: '0'}, name: 'Yard'}],
+  [
+    'finds a camera by another lens if the requested one is not cached',
+    {camera: {deviceId: 'twoLenses', channelId: '0'}, name: 'Yard'},
+  ],
   ["returns nothing for a camera that isn't cached", {camera: {deviceId: 'new', channelId: '0'}, name: undefined}],
 ])('%s', (_case, {camera, name}) => {
   caches.entryDeviceList.write(cachedCameras)

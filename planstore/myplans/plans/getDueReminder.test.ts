@@ -3,10 +3,10 @@ import {getDueReminder} from './getDueReminder'
 
 const renewingPlan = {renewFlag: true, bindDeviceNum: 0}
 const oneTimePlan = {renewFlag: false, bindDeviceNum: 0}
-/** Starts by itself when the current plan of its camera ends. */
+/** Already has a camera, and starts by itself when that camera's current plan ends. */
 const queuedPlan = {renewFlag: true, bindDeviceNum: 1}
 
-/** The user sees their active plans, and reminders are on. */
+/** The user sees their active plans, and reminders are on, which only matters for plans without auto-renewal. */
 const facts = {tab: 'using', popRemind: true} as const
 
 test.each([

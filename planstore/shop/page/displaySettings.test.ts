@@ -5,8 +5,10 @@ import {parseDisplaySettings, type ShopLayout} from './displaySettings'
 import {parseGoodsEntry} from './goodsEntry'
 
 const buildValues = (...values: (string | number)[]) => values.map(value => ({value, indexId: `ID of ${value}`}))
+/** Group of users whose shop has a "No Plan" tab. */
+const NO_PLAN_GROUP = 'release_group'
 const display = {
-  vas_goods_interaction_display_styleV2_vipStrategy: buildValues('release_group'),
+  vas_goods_interaction_display_styleV2_vipStrategy: buildValues(NO_PLAN_GROUP),
   vas_goods_grade_sort_vipStrategy: buildValues('Plus', 'Basic'),
   vas_goods_servicetime_sort_vipStrategy: buildValues(YEAR, MONTH),
 }
@@ -35,5 +37,6 @@ test.each<[string, {isDirectlyToGoods?: boolean; settings: PersonalizedValues; e
 
 test('shows all preset offers, whatever grades and durations the server prefers', () => {
   const settings = parseDisplaySettings(parseGoodsEntry({showGoodsList: []}), display)
+  // Empty lists allow all grades and durations.
   expect(settings).toMatchObject({layout: 'noPlanTab', grades: [], durations: []})
 })

@@ -2,6 +2,7 @@ import {expect, test} from 'vitest'
 import {splitIntoLines} from './splitIntoLines'
 
 const FONT_SIZE = 10
+/** Estimated width of a letter in this font size. */
 const LETTER_WIDTH = 4
 /** Leaves some space after the fifth letter, but not enough for another one. */
 const MAX_WIDTH = 5 * LETTER_WIDTH + 3

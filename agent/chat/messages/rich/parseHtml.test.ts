@@ -18,7 +18,7 @@ test.each<[string, {html: string; blocks: object[]}]>([
     {html: `A${fileBlock}B${fileBlock}`, blocks: [text('A'), fileElement, text('B'), fileElement]},
   ],
   [
-    'stops converting file blocks at the first malformed one',
+    'stops converting file blocks at the first one whose file name is malformed',
     {
       html: `<div class="ai-chatRoom__file" data-url="/x?fileName=%zz">malformed</div>${fileBlock}`,
       blocks: [
