@@ -53,7 +53,7 @@ test('sends no recording that is canceled or interrupted by another page', async
   await visitHostPage(phone.page)
   await button(chat, 'Speak').waitFor()
 
-  // Type a question, so that a recording sent by mistake would be listed before it.
+  // A recording sent by mistake would be listed instead of this question, because the field is locked until its answer.
   await chat.getByRole('textbox').fill(QUICK_QUESTION)
   await press(button(chat, 'Send'))
   await expect.poll(() => getQuestions(phone)).toEqual([QUICK_QUESTION])
