@@ -7,10 +7,9 @@ test('keeps the IDs of a device', () => {
 })
 
 test('uses channel 0 and no product by default', () => {
-  expect(formatDevice({deviceId: 'camera', channelId: '', productId: '-1'})).toEqual({
-    deviceId: 'camera',
-    channelId: '0',
-  })
+  const NO_PRODUCT = '-1'
+  const device = {deviceId: 'camera', channelId: '', productId: NO_PRODUCT}
+  expect(formatDevice(device)).toEqual({deviceId: 'camera', channelId: '0'})
 })
 
 test.each([[undefined], [{deviceId: ''}]])('returns undefined for a device without an ID: %j', device => {

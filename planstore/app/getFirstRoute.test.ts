@@ -96,6 +96,7 @@ test('an entry point with a landing screen for cameras opens other screens direc
   expect(getFirstScreen('vipStrategySetting', {enterFrom: SERVICE_ICON})).toBe('vipStrategySetting')
 })
 
+// Without the App Store, the shop offers other payment methods anyway.
 test.each([
   ['its landing screen if the phone can buy in the App Store', {appleFlag: 1, screen: 'AndroidPayMiddle'}],
   ["the hub if the phone can't", {appleFlag: 0, screen: HUB}],

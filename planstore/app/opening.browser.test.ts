@@ -16,6 +16,7 @@ test.each([
 })
 
 test('keeps the dialogs of two open containers separate', async () => {
+  // On iOS, the shop has no PayPal button.
   const phone = await openPhone({system: 'android'})
   const shop = await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
   const terms = text(shop, 'Agree and Continue')
@@ -40,7 +41,7 @@ test('asks a signed-out user to sign in before the plan store opens', async () =
   await waitForText(await phone.screen('vipStrategyGoods'), 'Annual plan')
 })
 
-test("closes only the new container if a user who has signed out doesn't sign in again", async () => {
+test('closes only the new container if a signed-out user closes the sign-in page', async () => {
   const phone = await openPhone()
   await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
   await phone.set({signedIn: false})

@@ -46,6 +46,7 @@ test.each([
   expect(getLoadingOverlays()).toEqual([])
 })
 
+// Only the cameras on this screen may be stale, and they are disabled until they have been refetched.
 test("doesn't cover the introduction of plans when the user returns after a plan change", async () => {
   await openStaleScreen({routeName: 'vipStrategyIntroduceForUser'})
   leaveAndReturn(COMPONENT)

@@ -62,7 +62,7 @@ test('reports only the first load of a screen, with the number of renders until 
   ])
 })
 
-test('reports a load even if the host rejects the calls for page and network data', async () => {
+test('reports a load with placeholders if the host rejects the calls for page and network data', async () => {
   const {records} = mockHost()
   await sendPerfMonitorLog({f_screen_name: 'vHome', f_loading_interaction: 12})
   expect(records).toMatchObject([

@@ -9,13 +9,15 @@ test.each([
   ['zh-Hans-CN', 'zh_TW'],
   // The server has one locale for each other language.
   ['pt-PT', 'pt_BR'],
-  ['in', 'id_ID'],
   ['he-IL', 'he_IL'],
+  // Old code for Indonesian, which phones still use.
+  ['in', 'id_ID'],
   // Unknown languages become English, and so does a tag in capital letters.
   ['xx', 'en_US'],
-  ['fil-PH', 'en_US'],
   ['ZH-CN', 'en_US'],
   [undefined, 'en_US'],
+  // Filipino is unknown, too. It mustn't be taken for Finnish ("fi").
+  ['fil-PH', 'en_US'],
 ])('sends the language %s to the international server as %s', (language, locale) => {
   expect(getOverseaLocale(language)).toBe(locale)
 })

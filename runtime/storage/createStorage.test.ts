@@ -66,8 +66,9 @@ test('replaces the stored value if it is updated with a string', async () => {
 })
 
 test('treats an unreadable value as missing and overwrites it', async () => {
-  localStorage.setItem('offset', '{"off')
+  // The plain storage, which all plug-ins share, adds no namespace to the key.
   const storage = createStorage('plain')
+  localStorage.setItem('offset', '{"off')
   expect(await storage.get('offset')).toBeNull()
   await storage.update('offset', {offset: 5})
   expect(localStorage.getItem('offset')).toBe('{"offset":5}')

@@ -32,6 +32,7 @@ test.each<[string, ShortcutDevice]>([
 
 test('turns notifications off with `enable`, which other shortcuts lack', () => {
   const turnOffNotifications = buildFamilyShortcut({type: 'disturb', name: 'Disable notifications', family: cabin})
+  // The host app expects this misspelled type.
   const playAll = buildFamilyShortcut({type: 'palyAll', name: 'Play all devices', family: cabin})
   expect(turnOffNotifications.ext).toEqual({familyName: 'Cabin', enable: 0})
   expect(playAll.ext).toEqual({familyName: 'Cabin'})

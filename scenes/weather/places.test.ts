@@ -9,7 +9,7 @@ test.each([
   ['an address without coordinates', {address: '1 High Street'}, {...emptyPlace, address: '1 High Street'}],
   ['coordinates without an address', coordinates, {...emptyPlace, ...coordinates}],
   [
-    'no coordinates if one of them is 0',
+    'no coordinates if one of them is 0, which counts as unknown',
     {latitude: 0, longitude: 9, address: 'Pier'},
     {...emptyPlace, address: 'Pier'},
   ],
@@ -40,7 +40,7 @@ test('opens the map with the known coordinates of the place', () => {
   expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'Map', mn: 'MapPage', ext: mapParams})
 })
 
-test('encodes the parameters for the map of the mainland edition twice', () => {
+test('encodes the parameters twice for the map of the mainland edition, which expects that', () => {
   setEdition({region: 'mainland'})
   const ext = JSON.stringify(mapParams)
   expect(buildMapLaunchParams('f1', place)).toEqual({mk: 'DUZaz', mn: 'MapPositionPage', ext})

@@ -13,11 +13,11 @@ test.each<[string, {now: string; sent: string; dateFromHost?: string; text: stri
   ['the month and day in this year', {now: '2026-03-01T12:00', sent: '2026-01-02T09:00', text: '01-02 09:00'}],
   ['the full date in other years', {now: '2026-01-02T12:00', sent: '2025-12-31T23:59', text: '2025-12-31 23:59'}],
   [
-    'the date from the host in other years',
+    'the full date as formatted by the host in other years',
     {now: '2026-01-01T12:00', sent: '2025-12-30T09:00', dateFromHost: '30/12/2025', text: '30/12/2025 09:00'},
   ],
   [
-    'no date from the host in this year',
+    'only the month and day in this year, even if the host has formatted the full date',
     {now: '2026-03-01T12:00', sent: '2026-01-02T09:00', dateFromHost: '02/01/2026', text: '01-02 09:00'},
   ],
 ])('shows %s', (_case, {now, sent, dateFromHost, text}) => {

@@ -21,6 +21,7 @@ test.each([
 })
 
 test('the label of a new plan stands out if the plan includes AI Insight', () => {
+  // In banners, a plan without a status is new.
   const plan = parseOffer({chargeType: 'vipStrategy', supportAIInsight: true}, 'banner')
   expect(getLabelColors(plan, offerColors)).toBe(offerColors.newInsightLabel)
 })

@@ -63,6 +63,7 @@ test.each([
   ['the response is lost', lostResponse],
   ['an earlier request has redeemed it', {result: 'cardExistAlreadyUsed'}],
 ])("takes the camera's newest paid plan for that of a redeemed card: %s", async (_case, answer) => {
+  // IDs may be strings. The newest plan has the highest number, although "11" sorts before "8".
   const newestPaidPlan = {id: '11'}
   const olderPlan = {id: 8}
   const freePlan = {id: 12, freeFlag: true}

@@ -46,19 +46,19 @@ test.each<[string, Toggle]>([
     {chosen: [], tapped: boundCamera, limit: 1, expected: [boundCamera]},
   ],
   [
-    'a gift card without an offer accepts any first camera, however many lenses it has',
+    "a gift card that isn't for a specific offer accepts any first camera, however many lenses it has",
     {card: 'withoutOffer', chosen: [], tapped: withTwoLenses, limit: 1, expected: [withTwoLenses]},
   ],
   [
-    'a gift card without an offer rejects a second camera',
+    "a gift card that isn't for a specific offer rejects a second camera",
     {card: 'withoutOffer', chosen: [withTwoLenses], tapped: door, limit: 1, expected: 'full'},
   ],
   [
-    "a gift card without an offer doesn't replace the selected camera",
+    "a gift card that isn't for a specific offer doesn't replace the selected camera",
     {card: 'withoutOffer', chosen: [door], tapped: garden, limit: 1, expected: 'full'},
   ],
   [
-    'a gift card for an offer rejects a camera with too many lenses',
+    'a gift card for a specific offer rejects a camera with too many lenses',
     {card: 'withOffer', chosen: [], tapped: withTwoLenses, limit: 1, expected: 'full'},
   ],
   [

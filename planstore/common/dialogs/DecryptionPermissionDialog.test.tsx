@@ -11,7 +11,7 @@ const strategyId = samplePlans.forFourCameras.id
 test.each([
   ['vipStrategyResult', {strategyRouteInfo: {strategyId}}],
   ['vipStrategyFreeStrategyResult', {...sampleCameras.withoutPlan, strategyId}],
-])('%s warns a user who declines the authorization that descriptive alerts need it', async (routeName, params) => {
+])('%s warns a user who declines access to recordings that descriptive alerts need it', async (routeName, params) => {
   const strategyInfo = {id: strategyId, rightList: ['descriptiveAlert']}
   simulatePhone().cloud({answers: {'vas.protect.StrategyDeviceListNeutral': {strategyInfo, deviceList: []}}})
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName, ...params})

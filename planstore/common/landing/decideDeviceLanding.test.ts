@@ -23,7 +23,7 @@ interface Landing extends Partial<Omit<LandingFacts, 'status'>> {
 }
 
 const canGetFreePlan = {freeStrategyStatus: 'existNotUsed'}
-/** The server marks cameras with a SIM card as `fourBall`. */
+/** The server marks cameras with a SIM card as `fourBall`. Cloud recording would consume their mobile data. */
 const withSimCard = {fourBall: true}
 // `freeRenewGoodsList` contains the camera's free trials.
 const withoutTrial = parseFreePlans({freeRenewGoodsList: []})

@@ -9,18 +9,12 @@ import {fetchDeviceLanding} from './fetchDeviceLanding'
 import {refreshDeviceStatus} from './refreshDevices'
 
 const PLAN_STATUS = 'vas.protect.DeviceStrategyListNeutral'
-const {
-  frontDoor,
-  withFreePlanOffer,
-  thirdWithFreePlanOffer,
-  withStarterOffer,
-  addableByAppStoreUpgrade: withoutFreeOffer,
-  withPlusAppStorePlan,
-} = sampleCameras
+const {frontDoor, withFreePlanOffer, thirdWithFreePlanOffer, withStarterOffer, withoutPlan, withPlusAppStorePlan} =
+  sampleCameras
 
 test.each([
   ['the service screen for a camera with a plan', frontDoor, 'deviceManage'],
-  ['the store for a camera without a plan or a free offer', withoutFreeOffer, 'Goods'],
+  ['the store for a camera without a plan or a free offer', withoutPlan, 'Goods'],
   ['the free Starter plan, even if an App Store plan could be upgraded', withStarterOffer, 'freeStrategy'],
 ])('opens %s', async (_case, camera, showPage) => {
   await signIn()
@@ -28,7 +22,7 @@ test.each([
   expect(await fetchDeviceLanding({...camera, enter_from: 'home'})).toMatchObject({showPage})
 })
 
-test('opens the upgrade that adds a camera to the highest App Store plan', async () => {
+test('opens the upgrade that adds a camera to the highest App Store plan, rather than its free Basic plan', async () => {
   await signIn()
   await fetchAppStoreAvailability()
   expect(await fetchDeviceLanding({...withFreePlanOffer, enter_from: 'home'})).toMatchObject({
@@ -42,21 +36,21 @@ const getCachedScreen = (camera: DeviceRef) => caches.deviceMiddleStoreNew.read(
 test('caches the screen to open for each camera, skipping entries without an ID', async () => {
   const phone = await signIn()
   await fetchAppStoreAvailability()
-  refreshDeviceStatus({deviceList: [{}, frontDoor, withoutFreeOffer], enter_from: 'home'})
+  refreshDeviceStatus({deviceList: [{}, frontDoor, withoutPlan], enter_from: 'home'})
   await expect.poll(() => getCachedScreen(frontDoor)).toBe('deviceManage')
-  await expect.poll(() => getCachedScreen(withoutFreeOffer)).toBe('Goods')
+  await expect.poll(() => getCachedScreen(withoutPlan)).toBe('Goods')
   expect(phone.requests(PLAN_STATUS)).toHaveLength(2)
 })
 
 test('keeps the cached screens if a refresh fails', async () => {
   const phone = await signIn()
   await fetchAppStoreAvailability()
-  refreshDeviceStatus({deviceList: [withoutFreeOffer], enter_from: 'home'})
-  await expect.poll(() => getCachedScreen(withoutFreeOffer)).toBe('Goods')
+  refreshDeviceStatus({deviceList: [withoutPlan], enter_from: 'home'})
+  await expect.poll(() => getCachedScreen(withoutPlan)).toBe('Goods')
 
   // Without a network, refresh the same camera and one whose screen isn't cached yet.
   phone.set({network: 'none'})
-  refreshDeviceStatus({deviceList: [withoutFreeOffer, thirdWithFreePlanOffer], enter_from: 'home'})
+  refreshDeviceStatus({deviceList: [withoutPlan, thirdWithFreePlanOffer], enter_from: 'home'})
   const getLostRequests = () => phone.requests(PLAN_STATUS).filter(({status}) => status === 0)
   await expect.poll(getLostRequests).toHaveLength(2)
 
@@ -65,6 +59,6 @@ test('keeps the cached screens if a refresh fails', async () => {
   refreshDeviceStatus({deviceList: [frontDoor], enter_from: 'home'})
   await expect.poll(() => getCachedScreen(frontDoor)).toBe('deviceManage')
 
-  expect(getCachedScreen(withoutFreeOffer)).toBe('Goods')
+  expect(getCachedScreen(withoutPlan)).toBe('Goods')
   expect(getCachedScreen(thirdWithFreePlanOffer)).toBeUndefined()
 })

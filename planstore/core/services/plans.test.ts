@@ -16,11 +16,12 @@ test('returns a plan with its cameras, marked as bound', async () => {
   expect(plan.bindedDevices[0]).toMatchObject({deviceId: frontDoor.deviceId, _binded: true})
 })
 
-test('returns the keys of the cameras that a plan has, one for each lens', async () => {
+test('returns the keys of the cameras that a plan has, one for each lens or channel', async () => {
   simulatePhone()
   const plan = await requestStrategyDetail({id})
   expect(plan.oldBindDevices).toEqual([
     `${frontDoor.deviceId}_0`,
+    // The plan covers two channels of the recorder.
     `${recorder.deviceId}_2`,
     `${recorder.deviceId}_10`,
     `${withAiInsight.deviceId}_0`,

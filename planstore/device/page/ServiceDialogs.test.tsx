@@ -6,15 +6,13 @@ import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
 test('names the existing plan when offering to upgrade it to cover the camera', async () => {
-  const phone = simulatePhone()
   const answers = {
-    'vas.protect.DeviceStrategyListNeutral': {strategyStatus: 'notExist', deviceInfo: {deviceOwnerId: phone.user}},
     // No unused plans, as they would be offered first.
     'vas.protect.UserStrategyPageList': {items: []},
     'vas.protect.GetUpgradeStrategyInfo': {originalStrategy: {id: 1, grade: 'Basic'}, upgradeGoods: [{id: 7}]},
   }
-  phone.cloud({answers})
-  openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', sampleCameras.withPlan)
+  simulatePhone().cloud({answers})
+  openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', sampleCameras.withoutPlan)
   fireEvent.click(await screen.findByText('Subscribe'))
   const question = await screen.findByText(/can be upgraded to cover this camera too/)
   expect(question.textContent).toMatch(/^You have a virove dero Basic subscription/)

@@ -41,6 +41,7 @@ describe('the screen for the value of a trigger', () => {
       {msgType: 'level', showType: ShowType.Comparison},
       {route: 'SelectTabSlider', params: {list: [0, 0]}},
     ],
+    // The ranges of temperature and humidity are built into the app.
     [
       'a temperature',
       {msgType: 'tempe_current', showType: ShowType.Values},
@@ -66,7 +67,7 @@ describe('the screen for the value of a trigger', () => {
 
   test.each([
     ['an event', {msgType: 'human', showType: ShowType.NoValue}],
-    ['an event whose name is built into the app', {msgType: 'videoMotion', showType: ShowType.Values}],
+    ['an event with the same show type as a temperature', {msgType: 'videoMotion', showType: ShowType.Values}],
     ['a temperature alarm without a value', {msgType: 'tempe_current', showType: ShowType.NoValue}],
   ])("isn't needed for %s", (_case, trigger) => {
     expect(getScreenFor(trigger)).toBeUndefined()
