@@ -228,7 +228,7 @@ export function createPlayerReducer(config: PlayerConfig) {
         // Show no error for a video that was only preloading. When one video fails, iOS reports a failure for all
         // preloading ones, too.
         if (!player.playing) return {...player, needsNewPlayer: true}
-        return {...player, playing: false, busy: false, sliding: false, failed: true}
+        return {...player, playing: false, busy: false, sliding: false, failed: true, pendingSeek: undefined}
       case 'unmounted':
         return {
           ...player,
