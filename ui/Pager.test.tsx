@@ -109,5 +109,6 @@ test("doesn't come to rest while a finger pauses during a swipe, even though And
   expect(onTurn).not.toHaveBeenCalled()
   act(() => touchHandlers.onScrollEndDrag())
   pauseAt(1)
+  // Once when the page comes into view, and once when it has come to rest.
   expect(onTurn.mock.calls).toEqual([[1], [1]])
 })
