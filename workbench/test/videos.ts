@@ -38,12 +38,12 @@ export const waitForPlayback = (place: SearchRoot, position = 0) =>
   expect.poll(() => getPlaybackPosition(place)).toBeGreaterThan(position)
 
 /**
- * Waits until a video plays, and expects it to continue after this position, in seconds. A video that has restarted would
- * only get there later.
+ * Waits until a video plays, and expects it to continue after this position, in seconds. A video that has restarted
+ * would only get there later.
  */
 export async function expectPlaybackAfter(place: SearchRoot, position: number): Promise<void> {
-  // A new player may play for a moment before it seeks to the position.
-  await waitForPlayback(place, 1)
+  // A new player may play for a moment before it seeks to the position, but doesn't get halfway there.
+  await waitForPlayback(place, position / 2)
   expect(await getPlaybackPosition(place)).toBeGreaterThan(position)
 }
 
