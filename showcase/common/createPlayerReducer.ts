@@ -8,7 +8,7 @@ export interface PlayerState {
   /** Whether the loading indicator is shown. */
   busy: boolean
   failed: boolean
-  /** Whether the player has failed while preloading. The video then needs a new player to play. */
+  /** Whether the player has failed while preloading. It is then unmounted, and playing mounts a new one. */
   needsNewPlayer?: boolean | undefined
   muted: boolean
   /** Whether the user is dragging the seek bar. */
@@ -72,7 +72,7 @@ export type PlayerAction =
   | {type: 'seekSettled'}
   /** Sets the watched time to 0, because it was reported or a new view begins. */
   | {type: 'resetWatched'}
-  /** The player was unmounted to save memory. The next one resumes at the same position, and plays if this one did. */
+  /** The player was unmounted. The next one resumes at the same position, and plays if this one did. */
   | {type: 'unmounted'}
 
 export const initialPlayerState: PlayerState = {
