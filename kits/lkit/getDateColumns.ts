@@ -36,8 +36,8 @@ export function getDateColumns(date: Date, {minDate, maxDate}: DateLimits) {
     texts: [years, months, days].map(values => values.map(padZero)),
     rows: [years.indexOf(year), months.indexOf(month), days.indexOf(day)],
     /**
-     * Returns the date at the given rows. A day that the month doesn't have becomes the month's last day. A date outside
-     * the limits becomes the nearest limit.
+     * Returns the date at the given rows. A day that the month doesn't have becomes the month's last day. A date
+     * outside the limits becomes the nearest limit.
      */
     dateAt([yearRow = 0, monthRow = 0, dayRow = 0]: readonly number[]): Date {
       const newYear = years[yearRow] ?? 0

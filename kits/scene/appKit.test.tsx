@@ -61,7 +61,7 @@ const renderPage = (props: ComponentProps<typeof Screen>) =>
     {wrapper},
   )
 
-/** Height of the large title, in place of which the header then shows the left title. */
+/** Scroll offset beyond which the large title is out of view, so that the header shows the left title. */
 const TITLE_HEIGHT = 38
 
 test('a scrollable screen shows its left title only while its large title is scrolled away', async () => {
