@@ -87,6 +87,18 @@ test('stops at a page that is requested while the pager is passing it', () => {
   expect(onTurn).toHaveBeenCalledExactlyOnceWith(1)
 })
 
+test("stays on the page that is scrolled to after a tap on the current page's dot", () => {
+  const onTurn = vi.fn()
+  const renderDots: PagerProps<string>['renderDots'] = (index, _count, turnTo) => (
+    <Text onPress={() => turnTo(index)}>Current dot</Text>
+  )
+  render(pager({onTurn, renderDots}))
+  fireEvent.click(screen.getByText('Current dot'))
+  // A mouse, a trackpad or a screen reader scrolls without a touch.
+  pauseAt(1)
+  expect(onTurn).toHaveBeenLastCalledWith(1)
+})
+
 test("doesn't come to rest while a finger pauses during a swipe, even though Android cancels the touch", () => {
   const onTurn = vi.fn()
   render(pager({onTurn}))
@@ -97,5 +109,6 @@ test("doesn't come to rest while a finger pauses during a swipe, even though And
   expect(onTurn).not.toHaveBeenCalled()
   act(() => touchHandlers.onScrollEndDrag())
   pauseAt(1)
+  // Once when the page comes into view, and once when it has come to rest.
   expect(onTurn.mock.calls).toEqual([[1], [1]])
 })

@@ -18,6 +18,7 @@ interface ThrottleCase {
   handled: number
 }
 
+// By default, the throttle window is 800 ms long.
 test.each<[string, ThrottleCase]>([
   ['a second press within the throttle window is dropped', {pressedAt: [0, 500], handled: 1}],
   ['a press after the throttle window is handled', {pressedAt: [0, 900], handled: 2}],

@@ -19,7 +19,7 @@ test.each([
   expect(pixels - drawnPixels).toBeGreaterThan(0.8)
 })
 
-test('sets a font weight if the text has none', () => {
+test(`keeps Android's "Bold text" setting from widening a text without a font weight`, () => {
   expect(getClippingFix({fontWeight: undefined}).fontWeight).toBe('400')
 })
 

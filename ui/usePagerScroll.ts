@@ -94,11 +94,13 @@ export function usePagerScroll({
     if (width > 0 && count > 0) keepPage(firstSlot)
   }, [width, count, firstSlot])
 
-  const showWantedPage = useEffectEvent((wantedIndex: number) => {
+  /** Scrolls to a page, unless it's already the current one or the pager is on its way there. */
+  function turnTo(newIndex: number) {
     const currentSlot = targetSlot.current ?? index + firstSlot
-    const wantedSlot = wantedIndex + firstSlot
-    if (wantedSlot !== currentSlot) slideTo(wantedSlot)
-  })
+    const newSlot = newIndex + firstSlot
+    if (newSlot !== currentSlot) slideTo(newSlot)
+  }
+  const showWantedPage = useEffectEvent(turnTo)
   useEffect(() => {
     if (wantedIndex !== undefined) showWantedPage(wantedIndex)
   }, [wantedIndex])
@@ -113,7 +115,7 @@ export function usePagerScroll({
   return {
     index,
     slots,
-    turnTo: (newIndex: number) => slideTo(newIndex + firstSlot),
+    turnTo,
     scrollViewProps: {...scrollViewProps, ref: scrollView, contentOffset: initialOffset},
   }
 }

@@ -78,6 +78,7 @@ test("a page doesn't scroll while a row is swiped", () => {
 test('a page can scroll while a switch inside a row keeps the touch', () => {
   const {row, setScrollLocked} = renderSwipeRow()
   row.onResponderGrant?.(touch)
+  // The switch refuses to pass its touch on to the row.
   row.onResponderReject?.(touch)
   expect(setScrollLocked).not.toHaveBeenCalledWith(true)
 })

@@ -1,6 +1,7 @@
 import {expect, test} from 'vitest'
 import {createEndlessColumn, getRowAt} from './wheelRows'
 
+/** The hours three times, so that the wheel can be turned past either end. */
 const hours = createEndlessColumn(Array.from({length: 24}, (_, hour) => String(hour).padStart(2, '0')))
 
 test.each([

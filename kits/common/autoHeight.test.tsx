@@ -5,8 +5,11 @@ import {beforeEach, expect, test, vi} from 'vitest'
 import {LImage} from '../lkit/LImage'
 import {Image as KitImage} from './Image'
 
+/** Twice as wide as high. */
 const wide = {uri: 'wide.png'}
+/** Twice as high as wide. */
 const tall = {uri: 'tall.png'}
+/** Never measured. */
 const missing = {uri: 'missing.png'}
 
 beforeEach(() => {

@@ -14,11 +14,5 @@ const latest = new Date(2099, 11, 31)
 /** Date picker with wheels for year, month and day. */
 export function LDatePickerView({value, minDate = earliest, maxDate = latest, onChange}: LDatePickerViewProps) {
   const {texts, rows, dateAt} = getDateColumns(value, {minDate, maxDate})
-  function handleChange(newRows: number[]) {
-    let date = dateAt(newRows)
-    if (date < minDate) date = minDate
-    else if (date > maxDate) date = maxDate
-    onChange?.(date)
-  }
-  return <WheelColumns columns={texts} rows={rows} onChange={handleChange} />
+  return <WheelColumns columns={texts} rows={rows} onChange={newRows => onChange?.(dateAt(newRows))} />
 }

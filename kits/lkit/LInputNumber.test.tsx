@@ -66,7 +66,7 @@ test.each([
   {typed: '7 apples', shown: '7'},
   {typed: '-', shown: '0'},
   {typed: '', shown: '0'},
-])('typing $typed shows $shown', ({typed, shown}) => {
+])('shows the number that the typed text begins with, or else 0: $typed becomes $shown', ({typed, shown}) => {
   render(<LInputNumber value={5} />)
   type(typed)
   expect(field().value).toBe(shown)

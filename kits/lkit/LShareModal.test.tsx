@@ -9,7 +9,7 @@ import {LShareModal} from './LShareModal'
 test.each([
   ['WeChat Friends', 'common/wechatFriends'],
   ['Moments', 'common/wechatMoments'],
-])('shares the lucky wheel: %s', async (target, path) => {
+])('shares the lucky wheel on WeChat: %s', async (target, path) => {
   const phone = simulatePhone()
   vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true)
   render(<LShareModal visible />, {wrapper: createScreen().wrapper})
@@ -18,7 +18,7 @@ test.each([
   expect(phone.calls(path)).toMatchObject([{params: {title: 'Lucky Wheel', url: settings.luckyWheelPage}}])
 })
 
-test("shows a message instead if WeChat isn't installed", async () => {
+test("shows a message instead of sharing if WeChat isn't installed", async () => {
   const phone = simulatePhone()
   vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(false)
   render(<LShareModal visible />, {wrapper: createScreen().wrapper})

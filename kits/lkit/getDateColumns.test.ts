@@ -4,6 +4,7 @@ import {getDateColumns} from './getDateColumns'
 const january = 0
 const february = 1
 const november = 10
+const december = 11
 const limits = {minDate: new Date(2025, november, 15), maxDate: new Date(2028, february, 10)}
 
 test('returns the rows of a date', () => {
@@ -25,4 +26,13 @@ test("replaces a day that the month doesn't have with the month's last day", () 
   const {dateAt} = getDateColumns(new Date(2026, january, 31), limits)
   const february31 = [1, 1, 30]
   expect(dateAt(february31)).toEqual(new Date(2026, february, 28))
+})
+
+test('returns the nearest limit for a date outside the limits', () => {
+  // All twelve months are available in 2026, but the limits end in February 2028 and start in November 2025.
+  const {dateAt} = getDateColumns(new Date(2026, december, 1), limits)
+  const january2025 = [0, 0, 0]
+  const december2028 = [3, 11, 0]
+  expect(dateAt(january2025)).toEqual(limits.minDate)
+  expect(dateAt(december2028)).toEqual(limits.maxDate)
 })

@@ -36,14 +36,16 @@ export function getDateColumns(date: Date, {minDate, maxDate}: DateLimits) {
     texts: [years, months, days].map(values => values.map(padZero)),
     rows: [years.indexOf(year), months.indexOf(month), days.indexOf(day)],
     /**
-     * Returns the date at the given rows. A day that the month doesn't have becomes the month's last day. The date may
-     * exceed the limits, because the months and days are still those of the previous date. The caller corrects that.
+     * Returns the date at the given rows. A day that the month doesn't have becomes the month's last day. A date
+     * outside the limits becomes the nearest limit.
      */
     dateAt([yearRow = 0, monthRow = 0, dayRow = 0]: readonly number[]): Date {
       const newYear = years[yearRow] ?? 0
       const newMonth = months[monthRow] ?? 1
       const newDay = days[dayRow] ?? 1
-      return new Date(newYear, newMonth - 1, Math.min(newDay, getDaysInMonth(newYear, newMonth)))
+      const newDate = new Date(newYear, newMonth - 1, Math.min(newDay, getDaysInMonth(newYear, newMonth)))
+      if (newDate < minDate) return minDate
+      return newDate > maxDate ? maxDate : newDate
     },
   }
 }

@@ -2,7 +2,7 @@ import {expect, test} from 'vitest'
 import {lKitIcons} from './LKitIcon'
 import * as lKit from './lKit'
 
-test('exports exactly the expected members', () => {
+test('exports exactly its public names, including those that no plug-in uses yet', () => {
   expect(Object.keys(lKit).sort().join(' ')).toBe(
     'LActionSheet LAddressPicker LAdressPicker LAlertDialog LAvatar LButton LCarousel LCarouselPagination ' +
       'LCarouselParallaxImage LCarouselParallaxImageStatus LCheckBox LDatePickerView LDialog LFlex LImage LInput ' +
@@ -12,7 +12,7 @@ test('exports exactly the expected members', () => {
   )
 })
 
-test('has exactly the expected icons', () => {
+test('has exactly these icons, including those that no component uses yet', () => {
   expect(Object.keys(lKitIcons)).toEqual([
     'common_nav_back',
     'levro_common_btn_invisible_h',

@@ -24,7 +24,7 @@ export function RadialGradient({width, height, startColor, endColor, children}: 
   const id = useId()
   const svgWidth = width ?? screen.width
   const svgHeight = height ?? screen.height + SYSTEM_BARS_HEIGHT
-  // The ellipse is larger than the drawing, so that it covers the corners, too.
+  // Larger than the drawing, so that it covers the corners, too, up to a width of about 500 points.
   const ellipse = {cx: svgWidth / 2, cy: svgHeight / 2, rx: svgWidth / 2 + 40, ry: svgHeight}
   return (
     <Svg width={svgWidth + 1} height={svgHeight} style={{position: 'absolute', top: 0, left: 0, zIndex: -1}}>

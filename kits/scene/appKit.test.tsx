@@ -12,7 +12,7 @@ const {wrapper} = createScreen()
 
 beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
-test('exports exactly the expected members', () => {
+test('exports exactly its public names, including those that no plug-in uses yet', () => {
   expect(Object.keys(appKit).sort().join(' ')).toBe(
     'ActionSheet Avatar Button Card Dialog DialogModal Divider Empty Flex Header Icon Image Input LSwitch ListItem ' +
       'ListView Picker Provider RadialGradient Rating Screen Text ThemeProvider Toast TouchableView View useTheme withTheme',
@@ -61,7 +61,10 @@ const renderPage = (props: ComponentProps<typeof Screen>) =>
     {wrapper},
   )
 
-test('a scrollable screen shows its left title only while it is scrolled down', async () => {
+/** Scroll offset beyond which the large title is out of view, so that the header shows the left title. */
+const TITLE_HEIGHT = 38
+
+test('a scrollable screen shows its left title only while its large title is scrolled away', async () => {
   renderPage({scrollViewProps: {testID: 'scroll'}})
   function scrollTo(offset: number) {
     const scrollView = screen.getByTestId('scroll')
@@ -69,9 +72,9 @@ test('a scrollable screen shows its left title only while it is scrolled down', 
     fireEvent.scroll(scrollView)
   }
   expect(screen.queryByText('Left title')).toBeNull()
-  scrollTo(39)
+  scrollTo(TITLE_HEIGHT + 1)
   expect(screen.getByText('Left title')).toBeTruthy()
-  scrollTo(38)
+  scrollTo(TITLE_HEIGHT)
   await waitFor(() => expect(screen.queryByText('Left title')).toBeNull())
 })
 

@@ -9,7 +9,7 @@ const {Button, Dialog, Icon, Input, Provider, useTheme} = productKit
 
 afterEach(() => act(() => Dialog.onClose()))
 
-test('exports exactly the expected members', () => {
+test('exports exactly its public names, including those that no plug-in uses yet', () => {
   expect(Object.keys(productKit).sort().join(' ')).toBe(
     'Button Card CountdownTip Dialog DialogModal Empty Flex Header Icon Image Input ListView Popup Provider Screen ' +
       'Tab Text ThemeProvider Toast TouchableView View useTheme withTheme',
@@ -18,7 +18,7 @@ test('exports exactly the expected members', () => {
 
 const showDialog = (title: string) => act(() => Dialog.show({title, content: 'Text'}))
 
-test('shows only one dialog at a time', () => {
+test('ignores a second dialog while one is open', () => {
   render(<OverlayHost />)
   showDialog('First')
   showDialog('Second')

@@ -32,6 +32,7 @@ test('puts the amount before the currency in Hebrew, between characters that kee
   expect(money('US$', 4.99)).toBe(`${rightToLeftMark}${startIsolate}4.99US$${endIsolate}`)
 })
 
+// The currencies of Kuwait, Bahrain and Oman have three decimal places.
 test.each([
   ['KWD', 'KWD1.500'],
   ['د.ك', 'د.ك1.500'],

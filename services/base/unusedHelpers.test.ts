@@ -20,13 +20,16 @@ test.each([
   [undefined, ''],
   [86_400, '1天'],
   [86_401, '2天'],
-])('formats %s seconds as "%s"', (seconds, days) => {
+])('formats %s seconds as days in Chinese, rounded up: "%s"', (seconds, days) => {
   expect(timeFilter(seconds)).toBe(days)
 })
 
+/** Misspelled, as analytics expects it. */
+const UNKNOWN = 'unkown'
+
 test.each([
-  ['a missing code', undefined, 'unkown'],
-  ['an empty code', '', 'unkown'],
+  ['a missing code', undefined, UNKNOWN],
+  ['an empty code', '', UNKNOWN],
   ['a type of goods', 0, 'VIP'],
   ['a type of goods as a string', '7', 'ZoravEzav'],
   ['the charge type of plans', 'vipStrategy', 'VIP'],

@@ -34,6 +34,7 @@ export function RNWebview({
   opacity,
 }: RNWebviewProps) {
   const initialHeight = initHeight || 10
+  // Kept in state, because each call returns a different page, with a new nonce, and would reload the web view.
   const [html, setHtml] = useState(() => buildHtmlPage(content))
   const [contentHeight, setContentHeight] = useState(initialHeight)
   useOnChange(content, () => {

@@ -123,6 +123,16 @@ test.each([
   expect(video.state).toBe(stateBefore)
 })
 
+test('follows the next player from the start if the player fails before it has reached the requested position', () => {
+  const video = createVideo(pagePlayerConfig)
+  video.send({type: 'goTo', time: 42}, {type: 'play'})
+  video.load()
+  video.send({type: 'failed'}, {type: 'play'})
+  video.load()
+  video.reportProgress(1)
+  expect(video.state.position).toBe(1)
+})
+
 test('takes an unknown duration as 0', () => {
   const video = createVideo(cardPlayerConfig)
   video.send({type: 'loaded', duration: Number.NaN, size})

@@ -8,7 +8,7 @@ export interface PlayerState {
   /** Whether the loading indicator is shown. */
   busy: boolean
   failed: boolean
-  /** Whether the player has failed while preloading. The video then needs a new player to play. */
+  /** Whether the player has failed while preloading. It is then unmounted, and playing mounts a new one. */
   needsNewPlayer?: boolean | undefined
   muted: boolean
   /** Whether the user is dragging the seek bar. */
@@ -72,7 +72,7 @@ export type PlayerAction =
   | {type: 'seekSettled'}
   /** Sets the watched time to 0, because it was reported or a new view begins. */
   | {type: 'resetWatched'}
-  /** The player was unmounted to save memory. The next one resumes at the same position, and plays if this one did. */
+  /** The player was unmounted. The next one resumes at the same position, and plays if this one did. */
   | {type: 'unmounted'}
 
 export const initialPlayerState: PlayerState = {
@@ -228,7 +228,7 @@ export function createPlayerReducer(config: PlayerConfig) {
         // Show no error for a video that was only preloading. When one video fails, iOS reports a failure for all
         // preloading ones, too.
         if (!player.playing) return {...player, needsNewPlayer: true}
-        return {...player, playing: false, busy: false, sliding: false, failed: true}
+        return {...player, playing: false, busy: false, sliding: false, failed: true, pendingSeek: undefined}
       case 'unmounted':
         return {
           ...player,

@@ -16,15 +16,16 @@ import type {VideoProgress} from './types'
 const likes = {enjoyFlag: 1, enjoyNum: 3}
 const firstVideo = {productId: 7, videoUrl: 'v', videoMainTitle: '', videoSubTitle: '', ...likes}
 
-const leaveFeed = ({hasLeftFirstVideo = false, position = 0, isMuted = true}) =>
-  buildFeedProgress(firstVideo, {hasLeftFirstVideo, currentTime: position, isMuted})
-
 const mutedCardAt12s = buildCardProgress({position: 12, isMuted: true})
 const unplayedCardWithSound = buildCardProgress({position: 0, isMuted: false})
 /** After its end, the video is hidden by its cover. */
 const endedMutedProductVideo = buildPageProgress(7, {reached: 12, muted: true, shown: false})
-const feedWithSoundAt0s = leaveFeed({position: 0, isMuted: false})
-const feedWithSoundOnOtherVideo = leaveFeed({hasLeftFirstVideo: true, isMuted: false})
+const feedWithSoundAt0s = buildFeedProgress(firstVideo, {hasLeftFirstVideo: false, currentTime: 0, isMuted: false})
+const feedWithSoundOnOtherVideo = buildFeedProgress(firstVideo, {
+  hasLeftFirstVideo: true,
+  currentTime: 0,
+  isMuted: false,
+})
 
 test.each<[string, VideoProgress | null, PlaybackInstructions | undefined]>([
   ['continues the video of a card', mutedCardAt12s, {start: 12, isMuted: true}],

@@ -18,7 +18,7 @@ test('taking an entry that a feed cannot play does not delete it', async () => {
   const unplayableEntry = {...feedEntry, videoUrl: ''}
   await progressStore.saveEntry(unplayableEntry)
   await progressStore.takeEntry()
-  expect(await progressStore.takeEntry()).toMatchObject({video: {videoUrl: ''}})
+  expect(await progressStore.takeEntry()).toMatchObject({video: {productId: 7, videoUrl: ''}, currentTime: 4})
 })
 
 test('the flag that keeps a product screen from saving its position counts only once', async () => {

@@ -56,6 +56,7 @@ test.each([
 
 test('rejects with a connection error without a network', async () => {
   simulatePhone({network: 'none'})
+  // "Failed to connect to the server" in Chinese, which only callers and the error log get.
   await expect(homeProductCategoryList()).rejects.toMatchObject({msg: '连接到服务器失败', code: ''})
 })
 

@@ -31,7 +31,7 @@ function openHome() {
 
 test.each([
   ['the first card at the top', positions.first, 'first'],
-  ['the second card once the first is hardly visible', positions.second - 100, 'second'],
+  ['the second card once the first is hardly visible', positions.first + 300, 'second'],
   ['the third card once the second has left the screen', positions.third, 'third'],
 ])('plays %s', (_case, offset, name) => {
   const {scrollTo, getPlayingCards} = openHome()

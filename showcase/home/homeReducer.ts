@@ -74,7 +74,7 @@ export function homeReducer(home: HomeState, event: HomeAction): HomeState {
     case 'refreshStarted':
       return {...home, busy: 'refreshing', loadId: event.loadId, refreshCount: home.refreshCount + 1}
     case 'tabChosen': {
-      // A tap on the selected category requests it again if it has no products.
+      // Ignore a second tap on a tab before the next render, but let the retry button of an empty category through.
       const isShown = event.index === home.tab && home.products.length > 0
       if (isShown || !home.categories[event.index]) return home
       return {...home, busy: 'switching', more: false, loadId: event.loadId, tab: event.index}

@@ -66,8 +66,7 @@ export function useHome(onLoaded: (from: 'cache' | 'network') => void) {
     /** Shows the products of a category. */
     async choose(index: number) {
       const category = categories[index]
-      // The reducer checks this again, because a tab may be tapped twice before the next render.
-      if (!category || (index === tab && products.length > 0)) return
+      if (!category) return
       const loadId = ++lastLoadId.current
       send({type: 'tabChosen', loadId, index})
       await waitForVideosToUnmount()

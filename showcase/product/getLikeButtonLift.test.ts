@@ -4,6 +4,8 @@ import {getLikeButtonBottom, getLikeButtonLift} from './getLikeButtonLift'
 const page = {height: 844, insetBottom: 34}
 const BUTTON_HEIGHT = 61
 const CONTROLS_HEIGHT = 44
+/** How far the scroll-to-top button, which appears after a screen height, pushes the like button up. */
+const ROOM_FOR_SCROLL_TOP_BUTTON = 72
 
 function coversControls(offset: number, videoBottom: number): boolean {
   const lift = getLikeButtonLift(offset, {...page, videoBottom})
@@ -29,5 +31,5 @@ test('the like button stays in place below a short video', () => {
 })
 
 test('the like button makes room for the scroll-to-top button', () => {
-  expect(getLikeButtonLift(page.height + 1, {...page, videoBottom: 300})).toBe(72)
+  expect(getLikeButtonLift(page.height + 1, {...page, videoBottom: 300})).toBe(ROOM_FOR_SCROLL_TOP_BUTTON)
 })

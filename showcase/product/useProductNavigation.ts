@@ -20,11 +20,11 @@ export function useProductNavigation(navigation: StackNavigationProp<Routes>) {
 
   return {
     /** Opens the feed, where the page's own video continues. */
-    openFullScreen(video: ProductVideo, {position, duration, muted}: PlayerState) {
+    openInFeed(video: ProductVideo, {position, duration, muted}: PlayerState) {
       // Cancels opening a recommended product whose likes are still loading.
       startRequest()
       const start = {currentTime: position, duration, isMuted: muted, shouldSyncOnBack: true}
-      openFeed(buildFeedEntry(pickVideoFields(video), start))
+      openFeed(buildFeedEntry(video, start))
     },
     async openRecommended(product: ProductItem) {
       if (product.id === '') return
@@ -40,10 +40,4 @@ export function useProductNavigation(navigation: StackNavigationProp<Routes>) {
       openFeed(buildFeedEntry(toFeedVideo(product, likes), start))
     },
   }
-}
-
-/** Leaves out the rest of a product's details, which the feed doesn't need. */
-function pickVideoFields(video: ProductVideo): ProductVideo {
-  const {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag} = video
-  return {productId, videoUrl, videoMainTitle, videoSubTitle, shareSwitch, enjoySwitch, enjoyNum, enjoyFlag}
 }

@@ -31,7 +31,7 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
   const sharing = useSharing(sharingIds)
   const videoController = useProductVideo({productId, videoUrl, shouldSyncOnBack})
   const {player, saveProgress} = videoController
-  const {openFullScreen, openRecommended} = useProductNavigation(navigation)
+  const {openInFeed, openRecommended} = useProductNavigation(navigation)
 
   const isScreenVisible = useIsScreenVisible()
   const open = useEffectEvent(product.open)
@@ -57,7 +57,9 @@ export function useProductPage({navigation, route}: StackScreenProps<Routes, 'It
     goHome: () => void saveProgress().then(gotoAppIndex).catch(reportError),
     reload: goodsId ? product.open : undefined,
     openFullScreen() {
-      if (detail) openFullScreen({...detail, ...likes, productId}, player)
+      if (!detail) return
+      const {videoMainTitle, videoSubTitle} = detail
+      openInFeed({productId, videoUrl, videoMainTitle, videoSubTitle, ...likes}, player)
     },
     openRecommended,
     like: videoUrl && likes.enjoySwitch === 1 ? product.like : undefined,

@@ -16,6 +16,7 @@ test.each([
   ['pt_AO', 'pt'],
   ['zh-CN', 'zh_CN'],
   ['zh_HK', 'zh_TW'],
+  // The second part is a script instead of a region, and Chinese without a known region uses the texts for Taiwan.
   ['zh-Hans-CN', 'zh_TW'],
   ['in_ID', 'in'],
   ['sr_Latn_RS', 'sr'],
@@ -41,7 +42,8 @@ test('keeps the other texts of a locale', async () => {
   expect(combined?.translation).toEqual({title: 'Shop'})
 })
 
-test('removes older payment texts even if there are none in the language', async () => {
+test('removes older payment texts even if no others are found for the locale', async () => {
+  // The payment texts in Hebrew are only found by the newer code "he".
   expect(await loadCombined(CombineResourcesOversea, 'iw_IL')).toEqual({translation: {title: 'Shop'}})
 })
 

@@ -37,6 +37,16 @@ export const seekPlayingVideo = (place: SearchRoot, time: number): Promise<void>
 export const waitForPlayback = (place: SearchRoot, position = 0) =>
   expect.poll(() => getPlaybackPosition(place)).toBeGreaterThan(position)
 
+/**
+ * Waits until a video plays, and expects it to continue after this position, in seconds. A video that has restarted
+ * would only get there later.
+ */
+export async function expectPlaybackAfter(place: SearchRoot, position: number): Promise<void> {
+  // A new player may play for a moment before it seeks to the position, but doesn't get halfway there.
+  await waitForPlayback(place, position / 2)
+  expect(await getPlaybackPosition(place)).toBeGreaterThan(position)
+}
+
 /** Seeks the playing video to this position, in seconds, and waits until it plays on. */
 export async function playFrom(place: SearchRoot, position: number): Promise<void> {
   await seekPlayingVideo(place, position)

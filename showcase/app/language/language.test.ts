@@ -90,6 +90,7 @@ test('replaces bundled translations with downloaded ones', async () => {
 test('moves downloaded translations to the cache', async () => {
   await loadAndDownload()
   expect(await fileSystem.readText(cacheFile)).toBe(createCachedFile({greeting: 'downloaded'}))
+  // The download itself goes to this temporary file.
   expect(await fileSystem.exists(`${fileSystem.cacheFolder()}/fr`)).toBe(false)
 })
 
