@@ -13,6 +13,7 @@ const screenNames = {
   AiInsightIntroduce: 'AiInsightIntroduce',
   Promotion: 'vipStrategyPromotion',
   vipStrategyBuySelectDevice: 'vipStrategyBuySelectDevices',
+  // Shows the introduction of the plans, because this user isn't offered payment outside the App Store.
   AndroidPayMiddle: 'vipStrategyMyServiceDetail',
 }
 

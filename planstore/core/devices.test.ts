@@ -25,6 +25,7 @@ test('sorts the lenses of a camera by number, and names the camera after the fir
 })
 
 test('keeps the key of the second lens if the plan covers only that one', () => {
+  // Lists start with the plan's own cameras, so the covered lens comes first.
   const boundLens = {...createLens('twin', '1'), key: 'twin_1', _binded: true}
   const otherLens = {...createLens('twin', '0'), key: 'twin_0'}
   expect(groupLenses([boundLens, otherLens], 'atFirstLens')).toMatchObject([
@@ -71,6 +72,7 @@ test('counts a slot for every camera, view and lens', () => {
 test.each([
   {value: true, flag: true},
   {value: 'true', flag: true},
+  // Of all strings, only "false" and an empty one are false.
   {value: '0', flag: true},
   {value: 'false', flag: false},
   {value: '', flag: false},

@@ -47,6 +47,7 @@ test("starts in the host's language, with its current home and the launch parame
   expect(readApp()).toMatchObject({
     language: 'zh_CN',
     familyId: familyIds.cabin,
+    // The user doesn't own this home.
     role: 'member',
     enterFrom: 'Mine',
   })

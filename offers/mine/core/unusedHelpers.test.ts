@@ -16,13 +16,13 @@ test('keeps one of the lists when the other one is updated', () => {
   expect(getMyServiceList()).toMatchObject({serviceList: ['plan'], infoList: ['note']})
 })
 
-test('keeps the lists for a week after their last change', () => {
+test('keeps lists that have changed in the past week when older ones are cleared', () => {
   vi.advanceTimersByTime(7 * ONE_DAY)
   clearMyServiceList()
   expect(getMyServiceList()).toMatchObject({serviceList: ['plan']})
 })
 
-test('removes older lists', () => {
+test("clears lists that haven't changed for more than a week", () => {
   vi.advanceTimersByTime(7 * ONE_DAY + 1)
   clearMyServiceList()
   expect(getMyServiceList()).toBeUndefined()

@@ -1,11 +1,12 @@
 import {expect, test} from 'vitest'
 import {getPurchaseStep, type PurchaseFacts, type PurchaseStep} from './getPurchaseStep'
 
+const ACCOUNT_WITHOUT_EMAIL = 'thirdAccount'
 const allFacts = {unlimitedFlow: true, mobileData: true, free: true, unused: true, upgrade: true}
 
-// In order of precedence. The facts in each row also call for all later steps.
+// In order of precedence. Each row's facts also call for the later steps, as far as a single `reason` allows.
 test.each<[PurchaseStep, PurchaseFacts]>([
-  ['bindEmail', {...allFacts, reason: 'thirdAccount'}],
+  ['bindEmail', {...allFacts, reason: ACCOUNT_WITHOUT_EMAIL}],
   ['noDevice', {...allFacts, reason: 'noValidDevice'}],
   ['unlimitedFlow', allFacts],
   ['mobileData', {mobileData: true, free: true, unused: true, upgrade: true}],

@@ -5,14 +5,14 @@ import {canBuyFor} from './canBuyFor'
 test.each<[string, Partial<Device>]>([
   ['without a plan', {strategyStatus: 'notExist'}],
   ['with an active plan', {strategyStatus: 'using'}],
-  ['shared by another user, with an expired plan', {isShare: true, strategyStatus: 'expired'}],
+  ['shared by another user, whose plan has expired', {isShare: true, strategyStatus: 'expired'}],
 ])('a plan can be bought for a camera %s', (_case, fields) => {
   expect(canBuyFor({deviceId: 'camera', ...fields})).toBe(true)
 })
 
 test.each<[string, Partial<Device>]>([
-  ['disabled by the list', {disabled: true}],
-  ['shared by another user, with an active plan', {isShare: true, strategyStatus: 'soonExpired'}],
+  ['that the list of cameras shows as disabled', {disabled: true}],
+  ['shared by another user, whose plan still covers it', {isShare: true, strategyStatus: 'soonExpired'}],
   ['with unlimited mobile data', {unlimitedFlowFlag: true}],
   ["that doesn't support the plan", {deviceSupport: false}],
 ])('no plan can be bought for a camera %s', (_case, fields) => {

@@ -3,6 +3,7 @@ import {expect, test} from 'vitest'
 import {BusinessUiIcon} from './BusinessUiIcon'
 import {PlanIcon} from './PlanIcon'
 
+// Both sets have a search icon, but its names differ in the first letter.
 test.each([
   ['PlanIcon', {Icon: PlanIcon, ownName: 'icon_search', nameInOtherSet: 'Icon_search'}],
   ['BusinessUiIcon', {Icon: BusinessUiIcon, ownName: 'Icon_search', nameInOtherSet: 'icon_search'}],

@@ -19,6 +19,7 @@ test('skips records that are null, and lists that are missing or malformed', () 
 
 test('parses a regular plan', () => {
   const [plan] = parseMyPlans({vipList: [{id: 7, grade: 'Plus', remaindDays: '5', renewFlag: 'false'}]})
+  // The server hasn't sent a `serviceTime`.
   expect(plan).toMatchObject({grade: 'Plus', level: 'Plus', remaindDays: 5, serviceTime: 0, renewFlag: false})
 })
 

@@ -11,6 +11,7 @@ function simulateFailingChecks() {
 
 test('treats a failed App Store check as "no", whatever the other checks return', async () => {
   simulateFailingChecks()
+  // `appleFlag` is the result of a check that works: plans can be bought in the App Store.
   expect(await fetchAppStoreState()).toMatchObject({appleFlag: 1, supportApplePromotion: false, isSandBox: false})
 })
 
@@ -28,6 +29,7 @@ test('logs how long the purchase list takes at startup, but not for each order',
   const phone = simulatePhone()
   const getDurationLogs = () =>
     phone.records().filter(({request_url}) => request_url === 'pay/getApplePayAllPurchaseInfo')
+  // Each order fetches this state, which includes the purchase list.
   await fetchAppStoreState()
   expect(getDurationLogs()).toHaveLength(0)
   await fetchIsNewAppleIdAtStart()

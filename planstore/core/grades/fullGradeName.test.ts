@@ -7,5 +7,6 @@ vi.mock('../settings/editionSwitches', async original => ({...(await original<ob
 
 test("puts the default service name before a grade if another brand's app has no name for its service", async () => {
   await initI18n({tables: planStoreTables}, 'en-US')
-  expect(fullGradeName('plus')).toBe('virove dero Plus')
+  const defaultServiceName = 'virove dero'
+  expect(fullGradeName('plus')).toBe(`${defaultServiceName} Plus`)
 })

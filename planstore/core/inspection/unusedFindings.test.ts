@@ -24,7 +24,9 @@ test('returns anything but a list unchanged', () => {
 
 test.each(['mainland', 'oversea'] as const)('leaves no placeholders in the solutions of the %s edition', region => {
   setEdition({region})
-  const items = Object.values(getTestingItems(true))
+  const withCloudLinks = true
+  const items = Object.values(getTestingItems(withCloudLinks))
+  // State 0 means that there is no problem to solve.
   const solutions = items.flatMap(item => [1, 2, 3].map(state => solutionFor(item, state)))
   const texts = solutions.filter(solution => solution !== undefined).map(formatSolution)
   // The solutions have steps, which start with this Markdown heading.
@@ -38,7 +40,8 @@ test.each([
 ] as const)('names a missing memory card in the %s edition by %s', (region, expected) => {
   setEdition({region})
   const NO_STORAGE = 1
-  const {storage} = getTestingItems(false)
+  const withCloudLinks = false
+  const {storage} = getTestingItems(withCloudLinks)
   expect(storage && stateKey(storage, NO_STORAGE)).toBe(expected)
 })
 

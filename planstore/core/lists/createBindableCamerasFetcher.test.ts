@@ -5,7 +5,8 @@ import {expect, test} from 'vitest'
 import {createBindableCamerasFetcher} from './createBindableCamerasFetcher'
 
 const ownCamera = {...sampleCameras.withAiInsight, key: `${sampleCameras.withAiInsight.deviceId}_0`}
-const firstUnboundKey = `${sampleCameras.hallway.deviceId}_0`
+/** Key of the sample home's first camera without a plan. */
+const firstKeyWithoutPlan = `${sampleCameras.hallway.deviceId}_0`
 
 function createFetcher() {
   simulatePhone()
@@ -14,7 +15,7 @@ function createFetcher() {
 
 test("lists the plan's own cameras first, then the others, and last those whose plan renews", async () => {
   const {page} = await createFetcher()(0)
-  expect(page.rows.slice(0, 2).map(({key}) => key)).toEqual([ownCamera.key, firstUnboundKey])
+  expect(page.rows.slice(0, 2).map(({key}) => key)).toEqual([ownCamera.key, firstKeyWithoutPlan])
   expect(page.rows.at(-1)).toMatchObject({renewFlag: true})
 })
 

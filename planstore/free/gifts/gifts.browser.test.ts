@@ -12,6 +12,9 @@ const GET_CAMERA_STATUS = 'vas.protect.DeviceStrategyListNeutral'
 const GIFT_CARD = 'GIFT0001'
 const POINT_CARD_FOR_ONE_LENS = 'POINT0002'
 
+/** One of the gifted plan's benefits. */
+const GIFT_BENEFIT = 'Memory card downloads'
+
 const getCardField = (screen: Locator) => screen.getByPlaceholder('Enter the code')
 
 async function enterCard(screen: Locator, cardNumber: string) {
@@ -66,6 +69,7 @@ test("rejects a point card that doesn't cover all lenses of the camera", async (
 
 test("doesn't redeem a card for a camera with unlimited mobile data, even if a status request failed", async () => {
   const phone = await openPhone()
+  // Only the status tells that this camera has unlimited data. The screen requests it again before redeeming a card.
   await phone.cloud({nextAnswers: {[GET_CAMERA_STATUS]: lostRequest}})
   const screen = await openCard(phone, GIFT_CARD, sampleCameras.withUnlistedUnlimitedData)
   await press(button(screen, 'Activate'))
@@ -133,7 +137,7 @@ test('after a refresh, shows a gifted plan that was first opened offline', async
   await button(gift, 'Refresh').waitFor()
   await phone.set({network: 'WiFi'})
   await press(button(gift, 'Refresh'))
-  await waitForText(gift, 'Memory card downloads')
+  await waitForText(gift, GIFT_BENEFIT)
 })
 
 test('never shows a gift again once it is activated', async () => {
@@ -151,7 +155,7 @@ test('never shows a gift again once it is activated', async () => {
 test('shows the plan on a gift screen that was already open when another one activated it', async () => {
   const phone = await openPhone()
   const below = await openGift(phone)
-  await waitForText(below, 'Memory card downloads')
+  await waitForText(below, GIFT_BENEFIT)
   await activateGift(await openGift(phone))
   await waitForText(below, 'Manage Cameras')
 })

@@ -38,6 +38,7 @@ test("requests a trial's App Store discount by an empty `ApplePromotion` without
 })
 
 test('marks the order of a promotion', () => {
+  // The order names the scene for which the promotion was requested.
   const otherInfo = {promoteFlag: true, promoteScene: 'FREE_SCENE_WITH_DIF_FACE'}
   expect(buildOrder(createPromotion({}))).toEqual({device, otherInfo})
 })

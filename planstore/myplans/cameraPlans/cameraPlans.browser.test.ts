@@ -8,6 +8,7 @@ test('shows "Unused Plans" in a camera\'s plan list at once if the camera\'s scr
   await phone.setPlans({unusedPlans: true})
   const store = await phone.open('planstore', 'vipStrategyServiceDetail', sampleCameras.withPlanEndingSoon)
   await button(store, 'Skip').waitFor()
+  // The plan list also checks for unused plans. Leave that unanswered, so that only the earlier check counts.
   await phone.holdRequests('vas.protect.UserStrategyPageList')
   // A guide and a reminder cover the camera's screen.
   await press(button(store, 'Skip'))

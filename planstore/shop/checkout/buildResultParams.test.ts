@@ -18,7 +18,7 @@ const upgrade: BuyInfo = {
   modifyGoodsInfo: {strategyId: 5, orderNo: '9005'},
 }
 
-test('passes only the type of a purchase outside the App Store to the result screen', () => {
+test('passes only the type of an upgrade outside the App Store to the result screen', () => {
   expect(buildResultParams(upgrade, newOffer, oldPlan)).toEqual({buyType: 'upgrade'})
 })
 
@@ -38,6 +38,7 @@ test.each([
 })
 
 test('passes the old plan without its cameras and benefits for an App Store plan that changes its grade', () => {
+  // The new plan is a second subscription, and now covers the cameras. The user still has to cancel the old one.
   expect(buildResultParams({...upgrade, iosGradeModifyType: 'differ'}, newOffer, oldPlan)).toEqual({
     buyType: 'upgrade',
     type: 'iosModifyDiffLevel',

@@ -2,6 +2,7 @@ import {expect, test} from 'vitest'
 import {MONTH} from '../../core/goods/durations'
 import {countRequiredSlots, parseGoodsEntry} from './goodsEntry'
 
+/** Offers with which the shop was opened. All of them have room for every lens of the camera. */
 const presetOffers = [
   {goodsId: 1, serviceTime: MONTH, salePrice: 7.99, allowDeviceNumber: 4},
   {goodsId: 2, serviceTime: MONTH, salePrice: 4.99, allowDeviceNumber: 2},

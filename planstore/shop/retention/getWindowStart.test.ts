@@ -5,6 +5,7 @@ const HOUR = 3600 * 1000
 const DAY = 24 * HOUR
 const now = Date.UTC(2026, 0, 31)
 
+// The retention offer is shown in windows of a day, which start more than seven days apart.
 test('continues a window that started less than a day ago', () => {
   const startedAt = now - HOUR
   expect(getWindowStart(startedAt, now)).toBe(startedAt)

@@ -17,6 +17,7 @@ test.each([
   expect(getFileName(getSceneImage(picture))).toBe(fileName)
 })
 
+/** Turns on privacy mode, which closes the camera. */
 const privacyMode = {key: '13100', totalKey: '13100_1'}
 const icon = 'https://x.example/a.png'
 
@@ -29,5 +30,6 @@ test.each([
 })
 
 test("a setting made in a device's own plug-in has an image of its own", () => {
+  // The plug-in returns the setting's text as `show`, here "Clean".
   expect(getFileName(getActionIcon({key: 'show', totalKey: 'show_Clean'}))).toBe('smart_icon_transfer@2x.png')
 })

@@ -76,7 +76,7 @@ test('formats a schedule with the time zone in the international edition', () =>
   expect(formatSchedule('0 0 22 ? * SUN')).toEqual({title: 'Asia/Shanghai 06:00', subtitle: 'Mon'})
 })
 
-test('formats a schedule without the time zone in the mainland edition', () => {
+test('formats a schedule without the time zone in the mainland edition, which stores local times', () => {
   setTimeZone('Asia/Shanghai')
   setEdition({region: 'mainland'})
   expect(formatSchedule('0 5 7 9 3 ? 2031')).toEqual({title: '07:05', subtitle: '2031-03-09'})

@@ -80,6 +80,7 @@ test("can't record in a third scene with the same camera", async () => {
   await reachRecordingLimit()
   await chooseToRecord()
   await screen.findByText('The number of linked recording cameras has reached the limit.')
+  // The editor hasn't received the action.
   expect(phone.calls('rn/notice')).toEqual([])
 })
 

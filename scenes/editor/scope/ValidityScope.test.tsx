@@ -45,6 +45,7 @@ test("changes a condition's rule without moving the condition in the list", asyn
   await openScope([humidityCondition, doorCondition])
   press('Humidity:<30%')
   expect((await screen.findByRole('radio', {checked: true})).textContent).toBe('Below the set point')
+  // For humidity, this rule starts with a range from 65% to 90%.
   press('Within the set range')
   press('OK')
   await screen.findByText('Humidity:65%-90%')
@@ -60,6 +61,7 @@ test('adds a weather condition', async () => {
   await screen.findByText('Climate Conditions')
   press('Climate Conditions')
   await screen.findByText('Weather Changes')
+  // Do what the weather screens do on OK: send the condition, then go back.
   const weatherData = {type: 2, showtitle: 'Temperature', showcontent: '<5°C', cond: '{"low":5}', icon: ''}
   phone.send('smartScene', {messageType: 'selectWeatherScopeScope', weatherData})
   act(() => void pressBack())

@@ -15,7 +15,7 @@ import type {SceneCardProps} from './SceneSwipeList'
 import {SceneSwipeList} from './SceneSwipeList'
 
 const RUN = 'iot.smart.TriggerScene'
-/** Analytics event about a run. */
+/** Analytics event about a run. `from` is "custom" for a tap on the card, and "shortcut" for a widget. */
 const RUN_EVENT = 'f_smart_executeScene'
 
 const createScene = (id: number, name: string) => parseScene({id, name, smartType: 'scene'})

@@ -59,6 +59,7 @@ test.each<[string, {options: OrderOptions; ownFields: object}]>([
       ownFields: {trial: 0, strategyId: 5, deductStrategyId: 5, zeroOrderFlag: '1'},
     },
   ],
+  // Even an empty `ApplePromotion` requests the price. Its fields override those of the order.
   [
     'a special App Store price',
     {options: {otherInfo: {ApplePromotion: {}}}, ownFields: {needIdentifier: true, appBundleId: 'app'}},

@@ -19,6 +19,7 @@ test.each([
 })
 
 test.each([
+  // Strings are codes of payment steps, such as "noMoMopayAPP".
   ['a code sent as a string', String(UNFINISHED_ORDER)],
   ['an error without a code', undefined],
 ])('returns only a general notice for %s', (_case, code) => {
@@ -27,6 +28,7 @@ test.each([
 
 test.each([
   ['OEM', {title: '', content: 'good.unclosedOrder'}],
+  // Despite the other code in its key, this text is about an unfinished order.
   ['Kolvetra', {title: 'kolvetra.cloudStorageDetail.renew.cancelTitle', content: 'kolvetra.response.error.13408'}],
 ] as const)('uses the texts of the %s edition for an unfinished order', (edition, notice) => {
   expect(getOrderRefusalNotice(UNFINISHED_ORDER, edition)).toMatchObject(notice)
