@@ -65,6 +65,7 @@ const getPaymentLogs = (phone: Phone): Partial<PaymentError>[] =>
 
 const getFailureLogs = (phone: Phone) => getPaymentLogs(phone).filter(({payment_error}) => payment_error)
 
+/** Payment in the mainland edition, whose selling screens open the result page themselves. */
 const mainland = {environment: 'mainland', returnRnInfo: undefined} as const
 const {appStore, card, paypal, momo, alipay, wechat} = payAppIds
 

@@ -14,7 +14,7 @@ test('shows an introduction until the user has services, which lead to the plan 
   await waitForText(services, 'Level up your security')
   await waitForText(services, /^Starting at \$[\d.]+\/day>$/)
 
-  // From now on, the server returns the sample user's services.
+  // From now on, the server returns the sample user's services, one of which has a free trial.
   await phone.cloud({answers: {}})
   await press(text(profile, 'Refresh services'))
   await waitForText(services, 'Free Trial>')

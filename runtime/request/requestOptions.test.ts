@@ -31,6 +31,7 @@ test.each(['he-IL', 'iw-IL'])('requests Hebrew from the server on a phone set to
 })
 
 test("describes the client with the plug-in's name and the server's locale", async () => {
+  // Requests of the mainland edition are in Chinese unless the phone is set to English.
   const {headers} = await getRequestOptionMainland(request)
   expect(getClientDescriptor(headers)).toEqual({
     language: 'zh_CN',
@@ -49,6 +50,7 @@ test("rejects if the host's data about the client is unreadable", async () => {
   await expect(getRequestOptionMainland({...request, clientUA: '?'})).rejects.toThrow('clientUA')
 })
 
+// In front of a username, "default" stands for the anonymous account, and "uuid" for any other.
 test("doesn't take an empty username for the anonymous account", async () => {
   // Without settings, the name of the anonymous account is empty, too.
   const {headers} = await getRequestOptionOversea({...request, username: ''})

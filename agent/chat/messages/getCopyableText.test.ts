@@ -39,7 +39,7 @@ test.each<[string, {items: AnswerItem[]; text: string}]>([
     },
   ],
   [
-    'leaves out the question if all devices are offline',
+    'leaves out the question if all devices are offline, as there is none to pick',
     {items: [buildPickList({online: [], offline: ['Door']})], text: 'Door: [agent_offline_perform_error]'},
   ],
   [
@@ -50,6 +50,7 @@ test.each<[string, {items: AnswerItem[]; text: string}]>([
           kind: 'search',
           content: 'Found:',
           results: [{content: 'without link'}, {content: 'with link', link: {text: 'Open', url: 'mv://message'}}],
+          // Adds a text about searching other days below the results.
           tip: true,
         },
       ],

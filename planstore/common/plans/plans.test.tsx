@@ -65,14 +65,15 @@ test('calls `onClose` when the user closes a description', () => {
   expect(onClose).toHaveBeenCalledOnce()
 })
 
-const storageNote = expect.stringMatching(/^\* virove/)
+/** Note about products of other brands, shown for every plan. Starts with the brand's own name. */
+const brandNote = expect.stringMatching(/^\* virove/)
 const alertNote = expect.stringMatching(/^\* Alert/)
 const aiResultNote = expect.stringMatching(/^\* AI results/)
 
 test.each([
-  ['notes that match the benefits', {props: {}, notes: [storageNote, alertNote]}],
-  ['no note that a flag turns off', {props: {showSupportDescriptiveAlertRightIntroduce: false}, notes: [storageNote]}],
-  ['another note about AI below a list of benefits', {props: {from: 'EquityList'}, notes: [storageNote, aiResultNote]}],
+  ['notes that match the benefits', {props: {}, notes: [brandNote, alertNote]}],
+  ['no note that a flag turns off', {props: {showSupportDescriptiveAlertRightIntroduce: false}, notes: [brandNote]}],
+  ['another note about AI below a list of benefits', {props: {from: 'EquityList'}, notes: [brandNote, aiResultNote]}],
 ])('shows %s', (_case, {props, notes}) => {
   render(<ServiceTipsNotes rightsList={benefits} {...props} />)
   expect(screen.getAllByText(/./).map(note => note.textContent)).toEqual(notes)

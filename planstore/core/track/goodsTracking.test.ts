@@ -24,6 +24,7 @@ test('reports the offer and the shared camera when the user taps to pay', () => 
   ])
 })
 
+// Only the cloud plans of the international shop ("oversea") have a name of their own in analytics.
 test.each([
   ['vipStrategy', 'oversea', 'VIP'],
   ['vipStrategy', 'kolvetra', 'vipStrategy'],

@@ -15,6 +15,7 @@ const ACTIVATE_OPERATOR_PLAN = 'vas.protect.ObtainIspStrategy'
 const openOemPhone = () => openPhone({edition: 'oem'})
 const openCamera = (phone: BrowserPhone) =>
   phone.open('planstore', 'vipStrategyServiceDetail', sampleCameras.withOperatorPlan)
+/** Skips the guide through the camera's benefits, which opens by itself. */
 const skipGuide = (camera: Locator) => press(button(camera, 'Skip'))
 
 test("the guide also opens if the network operator's response arrives before the camera's plans", async () => {

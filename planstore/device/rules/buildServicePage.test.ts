@@ -189,6 +189,7 @@ test.each<[string, PageOptions & {entries: string[]}]>([
         extraRights: ['storageStrategy', 'localRecordDownload', 'deviceShareStrategy'],
         collectRights: ['deviceShareStrategy', 'securityReportStrategy', 'shapeDetection', 'inspectionStrategy'],
         aiInsightInfo: {strategyInfo: {rightsList: ['humanAlarmStrategy', 'descriptiveAlert']}},
+        // Enough for the entry "filter", which then leads to the switch.
         messagePushFilter: 'off',
       },
       serviceData: servicesOff,
@@ -210,7 +211,7 @@ test.each<[string, PageOptions & {entries: string[]}]>([
     'no entries for the benefits of expired AI insight',
     {
       status: {aiInsightInfo: {strategyStatus: 'expired', strategyInfo: {rightsList: allBenefits}}},
-      serviceData: {agentDevices: []},
+      serviceData: servicesOff,
       entries: [],
     },
   ],
@@ -224,7 +225,7 @@ test.each<[string, PageOptions & {entries: string[]}]>([
   ],
   [
     "no descriptive alerts if the camera doesn't support them",
-    {status: {deviceInfo: {deviceOwnerId: 'robin'}, extraRights: ['descriptiveAlert']}, entries: []},
+    {status: {deviceInfo: {...ownCamera, supportAiInsight: false}, extraRights: ['descriptiveAlert']}, entries: []},
   ],
 ])('lists %s', (_case, {entries, ...options}) => {
   const listedEntries = getBenefitEntries(buildPage(options))

@@ -24,6 +24,6 @@ test.each([
   ['all trials are yearly', [yearlyTrial, yearlyTrial]],
   ['there is only one trial', [yearlyTrial]],
   ['promotions replace the trials', promotions],
-])('uses the standard layout for every test group if %s', (_case, offers) => {
+])('uses the standard layout even for a test group if %s', (_case, offers) => {
   expect(getOfferLayout(offers, ROW_GROUP)).toBe('standard')
 })

@@ -58,6 +58,7 @@ test("shows an error if the plan's benefits can't be loaded", async () => {
   const phone = simulatePhone()
   phone.cloud({answers: {'vas.protect.StrategyRightsListNeutral': refusal()}})
   openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: samplePlans.endingSoon.id})
+  // A tap on the plan's card fetches its benefits.
   fireEvent.click(await screen.findByRole('button', {name: /Monthly plan/}))
   await screen.findByText(LOAD_ERROR)
 })

@@ -58,7 +58,11 @@ test.each<[string, Case]>([
   ],
   [
     "offers to cancel but not to change an App Store plan on a phone that can't buy there",
-    {plan: renewing, facts: paidInAppStore, offers: {cameras: true, cancel: 'appStore', isCancelPrimary: true}},
+    {
+      plan: renewing,
+      facts: {...paidInAppStore, appleFlag: 0},
+      offers: {cameras: true, cancel: 'appStore', isCancelPrimary: true},
+    },
   ],
   [
     'offers to change an App Store plan on iOS, and to cancel it in the App Store',
@@ -88,7 +92,7 @@ test.each<[string, Case]>([
     'offers nothing for an unused plan that is queued behind another one on its camera',
     {plan: {strategyStatus: 'waiting'}, offers: {}},
   ],
-  ['offers to buy a plan during a free one', {plan: {freeFlag: 'true', remaindDays: 20}, offers: {buy: true}}],
+  ['offers only to buy a plan during a free one', {plan: {freeFlag: 'true', remaindDays: 20}, offers: {buy: true}}],
   [
     'offers to fix the payment of a plan whose renewal failed',
     {plan: withFailedRenewal, offers: {cameras: true, payment: 'here', modify: true, cancel: 'here'}},

@@ -141,6 +141,7 @@ test('"Subscribe" on an expiring plan leads to a purchase if only this plan has 
 const EDIT_SUBSCRIPTION = 'pay/edit'
 const CHECK_APP_STORE = 'pay/supportApplePay'
 const FETCH_CHANGE = 'strategy.pay.GetPayResult'
+const FETCH_PLAN_OF_ORDER = 'vas.protect.GetStrategyInfo'
 
 /** Opens the hub on iOS, where renewals are canceled in the App Store. */
 async function openHubWithAppStorePlans() {
@@ -223,9 +224,9 @@ test('blocks the cancel button while the plan is refetched after a cancellation 
   const canceledPlan = {id, renewFlag: false, subscriptionStatus: 'canceled'}
   await phone.cloud({
     answers: {
-      // The App Store continues the subscription under a new order number.
+      // The App Store continues the subscription under a new order number, and that order has been delivered.
       [FETCH_CHANGE]: {redirect: 1, newOrderNo: '9100', shipStatus: 1},
-      'vas.protect.GetStrategyInfo': {strategyId: id},
+      [FETCH_PLAN_OF_ORDER]: {strategyId: id},
       [FETCH_PLAN]: {strategyInfo: canceledPlan, deviceList: []},
     },
   })

@@ -7,6 +7,8 @@ import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 
 const FETCH_CAMERA_PLANS = 'vas.protect.DeviceStrategyListNeutral'
+/** Returns the unused plans that renew in the App Store. */
+const FETCH_RENEWING_PLANS = 'vas.protect.UserStrategyListFilter'
 const {fromOtherUser, unusedForTwoCameras, unusedInAppStore} = samplePlans
 const open = (component: string) => openComponent(PlanStoreRoot, component, sampleCameras.withPlan)
 
@@ -31,7 +33,7 @@ test("shows no promotion for a friend's shared camera whose plan renews", async 
 
 test('leads to the list of plans if several unused ones renew', async () => {
   const items = [{id: unusedForTwoCameras.id}, {id: unusedInAppStore.id}]
-  simulatePhone().cloud({answers: {'vas.protect.UserStrategyListFilter': {items}}})
+  simulatePhone().cloud({answers: {[FETCH_RENEWING_PLANS]: {items}}})
   open('vipStrategyServiceIntroduce')
   fireEvent.click(await screen.findByText('View details'))
   await screen.findByText('Not in Use')

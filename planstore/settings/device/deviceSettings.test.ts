@@ -42,7 +42,7 @@ describe('parseDeviceSwitches', () => {
   })
 
   test('keeps known values that a response omits, except for cloud storage, detection and inspection', () => {
-    // Null counts as omitted.
+    // The lists for these three contain every switch that the camera has. For the others, null counts as omitted.
     const response = {switchInfo: [], inspectionSwitchInfo: {}, messagePushFilter: null}
     const {aiInsight, messageFilter, shapeDetection} = allOn
     expect(parseDeviceSwitches(response, allOn)).toEqual({storage: false, aiInsight, messageFilter, shapeDetection})
@@ -80,7 +80,7 @@ describe('buildSettingRows', () => {
       ['storage', 'mode', 'aiInsight', 'messageFilter', 'shapeDetection', 'people', 'inspection'],
     ],
     [
-      'no body-shape detection in an old host app',
+      'neither body-shape detection nor its people in an old host app',
       {supportsShapeDetection: false},
       ['storage', 'mode', 'aiInsight', 'messageFilter', 'inspection'],
     ],

@@ -98,6 +98,7 @@ test('reports the selection of an offer with its own price', async () => {
   await waitFor(() => expect(phone.records('v_goods_click')).toMatchObject([goodsClick]))
 })
 
+// This event has the same screen name for the shop and for changing a plan.
 test('reports the opening time of its container under the name of the shop', async () => {
   const phone = simulatePhone({system: 'android'})
   openScreen(paypalPlan)

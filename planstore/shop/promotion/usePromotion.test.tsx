@@ -56,7 +56,7 @@ test.each<[string, OpenOptions & {expected: string[]}]>([
     {cached, answer: lostRequest, expected: ['loading', 'Cached text']},
   ],
   [
-    'keeps the cached promotion if the server refuses the request',
+    'keeps the cached promotion if the server refuses its code',
     {cached, answer: refusal(), expected: ['loading', 'Cached text']},
   ],
   [
@@ -65,7 +65,10 @@ test.each<[string, OpenOptions & {expected: string[]}]>([
   ],
   ['shows that a promotion has ended', {answer: ended, expected: ['loading', 'ended']}],
   ['treats a response without blocks as an ended promotion', {answer: {}, expected: ['loading', 'ended']}],
-  ['treats an unknown code as an ended promotion', {answer: refusal(), expected: ['loading', 'ended']}],
+  [
+    'shows that a promotion has ended if the server refuses its code and none is cached',
+    {answer: refusal(), expected: ['loading', 'ended']},
+  ],
   ['offers a refresh if the server is busy', {answer: refusal(SERVER_BUSY), expected: ['loading', 'lost']}],
   ['offers a refresh if there is no response', {answer: lostRequest, expected: ['loading', 'lost']}],
 ])('%s', async (_case, {expected, ...options}) => {

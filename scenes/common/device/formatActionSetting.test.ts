@@ -24,6 +24,7 @@ test.each([
       expected: `درجة الحرارة: ${START_ISOLATE}26°C${END_ISOLATE}`,
     },
   ],
+  // The colon of a time doesn't separate a name from its value.
   ['leaves an Arabic text with a time unchanged', 'ar', {title: 'تشغيل 9:30', expected: 'تشغيل 9:30'}],
   ['leaves an English text unchanged', 'en', {title: 'Temperature: 26°C', expected: 'Temperature: 26°C'}],
 ])('%s', async (_case, language, {title, expected}) => {

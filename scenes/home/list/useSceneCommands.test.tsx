@@ -6,7 +6,9 @@ import {useSceneCommands} from './useSceneCommands'
 
 const createList = () => ({setLoading: vi.fn(), change: vi.fn(), verifyChange: vi.fn(), edit: vi.fn()})
 
+// Stable handlers keep unchanged rows of the list from re-rendering.
 test('keeps the handlers stable across renders, but calls the latest callbacks of the list', () => {
+  // Only owners and admins can edit scenes.
   dispatch.app.update({role: 'owner'})
   const options = {undoDelayMs: 0, toastIfNothingToRun: false}
   const firstList = createList()
