@@ -33,5 +33,6 @@ test('returns undefined if the host fails to report who is signed in', async () 
   const phone = simulatePhone()
   await savePaymentInfo(payment)
   phone.refuseNextCall({path: 'common/getUserInfo'})
+  // Null would mean that the user has no last payment.
   expect(await getPaymentInfo()).toBeUndefined()
 })

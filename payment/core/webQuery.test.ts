@@ -4,6 +4,7 @@ import {addPropsToH5Url, addPropsToNativeUrl} from './webQuery'
 test.each([
   ['a string that looks like another parameter', 'a&result=success', 'a%26result=success'],
   ['a string with other special characters', '50%+', '50%25%2B'],
+  // The payment pages don't expect "#".
   ['a string with "#", which is dropped', '#1', '1'],
   ['false', false, 'false'],
   ['null', null, ''],

@@ -25,6 +25,7 @@ async function embedScreen() {
   return onRender.mock.lastCall?.[0]
 }
 
+// An embedded screen isn't in the navigator's stack, so it has no route of its own.
 test("gives an embedded screen its parent's route, with its own parameters taking precedence", async () => {
   const {routeProp} = await embedScreen()
   expect(routeProp).toMatchObject({name: 'landing', params: {rnKey: 7, enter_from: 'landing', isShare: true}})

@@ -22,7 +22,8 @@ test('returns the newest container if no key is given', () => {
   expect(getContainer()).toBe(shop)
 })
 
-test('excludes the result of an unfinished order only from the container whose new order it prevented', () => {
+// If the user pays an excluded order later, its result doesn't change the container's screens.
+test('excludes an unfinished order only from the container whose new order it prevented', () => {
   const shop = openContainer()
   const payment = openContainer()
   const err = {code: String(RefusalCode.Unfinished), data: '{"orderNo":"9001"}'}

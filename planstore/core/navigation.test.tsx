@@ -115,6 +115,7 @@ test('closes no other screen if the calling one was already closed', () => {
 
 const ADDING_CAMERA = 'user_add_device'
 
+// Old iOS versions of the host app don't close the container while a camera is being added.
 test('leaving the first screen shows the home tab in an old iOS app while a camera is being added', async () => {
   const phone = await signIn({system: 'ios', appVersion: '6.11.0'})
   openStore([MY_SERVICES], ADDING_CAMERA)

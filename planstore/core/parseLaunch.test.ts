@@ -16,11 +16,14 @@ test.each([
   expect(parseLaunch({props, params})).toMatchObject({enter_from: expected, params: {enter_from: expected}})
 })
 
-test('removes all "#" characters from the entry point', () => {
+test('removes all "#" characters, which are not part of the entry point', () => {
   expect(parseLaunch({props: {}, params: {enter_from: '#home#Banner'}}).enter_from).toBe('homeBanner')
 })
 
-/** Opens the plan store with these parameters, and returns what its screens get. */
+/**
+ * Opens the plan store with these parameters, and returns what its screens get. The launch has the parameters both as
+ * the host's JSON and parsed.
+ */
 const parseParams = (params: Record<string, string>) =>
   parseLaunch({props: {extendParam: JSON.stringify(params)}, params}).params
 

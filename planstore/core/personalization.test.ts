@@ -4,7 +4,7 @@ import {parsePersonalizedContent, parsePersonalizedValues} from './personalizati
 
 const buildText = (content: string) => ({thingType: 'text', content})
 
-test('groups values and their analytics IDs by protocol', () => {
+test('groups values and their analytics IDs by protocol, which says what they are for', () => {
   const list = [
     {
       displayProtocol: 'title',

@@ -5,6 +5,7 @@ const camera = {deviceId: 'camera', channelId: 0}
 
 test.each<[string, {devices: unknown; force?: boolean; isValid: boolean; message: RegExp}]>([
   ['a list of cameras', {devices: [camera], isValid: true, message: /passed$/}],
+  // Without `force`, only a list with entries is checked. The message means "not opened from a camera, check passed".
   ['a string instead of a list', {devices: 'camera', isValid: true, message: /^非设备入口进入/}],
   [
     'a string instead of a list, with `force`',

@@ -7,7 +7,7 @@ import {getHexAlpha} from './getHexAlpha'
 import {type UseColorsOptions, useColors} from './useColors'
 
 test("applies the mode's theme color to the brand tokens, but keeps each token's alpha", () => {
-  // The last two of eight digits are the alpha, which is ignored here.
+  // The last two of eight digits are the alpha. The results have that of their token, not that of the theme color.
   const themeColor = {light: '#07862B80', dark: '#222222'}
   expect(getColors('light', {themeColor})).toMatchObject({c10: '#07862B', c10_05: '#07862B0D', c21: '#07862BB2'})
   expect(getColors('dark', {themeColor})).toMatchObject({c10: '#222222E6', c22: '#2222221A'})
@@ -37,7 +37,8 @@ async function renderColors(hostMode: string | undefined, options?: UseColorsOpt
   // On iOS, this module sends the notice of `changeHostMode`.
   NativeModules.SBSendEventManager = {}
   const {calledPaths} = mockHost({'common/getApplicationInfo?': {darkMode: hostMode}})
-  const {result} = renderHook(() => useColors(false, options))
+  const isMainland = false
+  const {result} = renderHook(() => useColors(isMainland, options))
   await waitFor(() => expect(calledPaths).toHaveLength(1))
   return result
 }

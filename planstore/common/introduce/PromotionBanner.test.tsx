@@ -23,6 +23,7 @@ test.each(['vipStrategyServiceIntroduce', 'vipStrategyServiceDetail'])(
     const banner = await screen.findByText(/^Spring offer/)
     // The banner applies the last results of the purchase checks, so wait for them.
     await waitFor(() => expect(getPurchaseFacts(camera).unused).toBe(true))
+    // The banner leads to the shop, but users with an unused plan are first asked whether to activate that one.
     fireEvent.click(banner)
     await screen.findByText(/plans that still have room for a camera/)
     await pressButton('Activate')

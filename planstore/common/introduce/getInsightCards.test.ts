@@ -7,7 +7,7 @@ test('presents no AI features if the plans lack descriptive alerts, even if they
   expect(getInsightCards({...noBenefits, hasMessagePushFilter: true})).toEqual([])
 })
 
-test('presents three AI features if the plans include descriptive alerts', () => {
+test('presents security alerts and video search along with descriptive alerts', () => {
   const cards = getInsightCards({...noBenefits, hasDescriptiveAlert: true})
   expect(cards.map(({title}) => title)).toEqual([
     'service_pro_ai_introduction_descriptive_alerts_title',

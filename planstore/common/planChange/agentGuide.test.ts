@@ -3,7 +3,9 @@ import {signIn} from '@app/workbench/test/signIn'
 import {expect, test} from 'vitest'
 import {fetchGuideDecision} from './agentGuide'
 
-const {frontDoor, withPetCare: ofOtherUser} = sampleCameras
+const {frontDoor} = sampleCameras
+/** Belongs to another user, but its plan includes descriptive alerts, too. */
+const ofOtherUser = sampleCameras.withPetCare
 
 test.each([
   ['shows the AI agent guide to the owner of a camera whose plan includes descriptive alerts', frontDoor, true],

@@ -19,7 +19,7 @@ test.each([
   ['yesterday, as the payment may still arrive', '2026/06/09'],
   ['in a format that may start with the day or the month', '05-07-2026'],
   ['in such a format without separators', '05062026'],
-  ['a timestamp in seconds', threeDaysAgo / 1000],
+  ['a timestamp in seconds, which would be read as a day in 1970', threeDaysAgo / 1000],
   ['not a date', 'soon'],
   ['missing', undefined],
 ])("a renewal doesn't count as missed if its date is %s", (_case, date) => {

@@ -6,7 +6,7 @@ import {isPriceNoWorse, isSamePrice, type PriceTag, toPriceTag} from './toPriceT
 
 /** Monthly plan for US$8 that renews. */
 const monthlyOffer: RawGoods = {serviceTime: MONTH, salePrice: 8, renewFlag: 'renew', curName: 'US', curSymbol: '$'}
-const getTag = (changes: RawGoods, now?: number) => toPriceTag(toGoods({...monthlyOffer, ...changes}), now)
+const getTag = (changes: RawGoods, priceNow?: number) => toPriceTag(toGoods({...monthlyOffer, ...changes}), priceNow)
 const cheaperAtFirst = (periods: number) => ({promoteFlag: '1', preferentialPeriod: periods, preferentialPrice: 4.99})
 
 /** Compares the current terms with those that the user has seen. */
@@ -57,8 +57,9 @@ test.each<[string, ChangedOffer]>([
 })
 
 test('the terms of an upgrade that costs nothing now are worse if renewals cost more', () => {
-  const shown = getTag({salePrice: 8}, 0)
-  const current = getTag({salePrice: 9}, 0)
+  const priceNow = 0
+  const shown = getTag({salePrice: 8}, priceNow)
+  const current = getTag({salePrice: 9}, priceNow)
   expect(compare(current, shown)).toBe('worse')
 })
 

@@ -17,9 +17,11 @@ test('reports only the first load of a screen', async () => {
     report.loadEnded(true, 'cache')
     report.loadEnded(false)
   })
+  // How long the load took, and whether it was successful.
   expect(getEvents('v_screen_loading')).toMatchObject([
     {v_screen_name: 'vSetting', v_loading_status: LOADED, v_loading_duration: expect.any(Number)},
   ])
+  // How long the screen took to show content.
   await waitFor(() => expect(getEvents('f_screen_loading')).toMatchObject([{f_data_type: 'cache', f_render_total: 1}]))
 })
 

@@ -15,5 +15,6 @@ test('preselects the free plan that was advertised for its AI features', async (
   openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', camera)
   await screen.findByText('Try the AI features for free')
   fireEvent.click(screen.getByText('Activate'))
+  // Only shown while a plan with AI features is selected.
   await screen.findByText('Alerts that describe what happened')
 })

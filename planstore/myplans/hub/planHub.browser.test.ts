@@ -62,7 +62,8 @@ test('asks for confirmation before opening a free plan that would use mobile dat
   await hub.getByRole('heading', {name: 'My Cameras'}).waitFor()
 })
 
-test('on iOS, offers an upgrade for a camera that can only join an existing subscription', async () => {
+// Nobody can subscribe twice in the App Store, so the upgrade adds the camera to the user's subscription.
+test('on iOS, offers an upgrade instead of a free plan to a user with an App Store subscription', async () => {
   const phone = await openPhone({system: 'ios'})
   const hub = await openHub(phone)
   const upgrade = button(hub, `${getCameraName(sampleCameras.withFreePlanOffer)} Upgrade Your Plan`)
@@ -106,6 +107,7 @@ test('sells a plan for the cameras selected when the dialog opened, even if they
   await press(row)
   await press(button(hub, 'Subscribe'))
   await waitForText(hub, /will use a lot of mobile data/)
+  // Returning to the hub deselects all cameras.
   await visitHostPage(phone.page)
   await expect.poll(() => row.getAttribute('aria-checked')).toBe('false')
   await press(button(hub, 'OK'))

@@ -12,7 +12,7 @@ const eligibleUser = {account: {country: 'DE'}, authority: {thirdPayment: true},
 
 test.each([
   ['a permitted account outside the US, in the release group', {}],
-  ['an account without a country', {account: null}],
+  ['an account whose country is unknown, as only the US is excluded', {account: null}],
 ])('offers payment outside the App Store to %s', (_case, responses) => {
   expect(canPayOutsideAppStore({...eligibleUser, ...responses})).toBe(true)
 })

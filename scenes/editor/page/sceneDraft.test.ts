@@ -92,7 +92,7 @@ describe("an automation's effective period", () => {
   const fromTenPm = {...wholeWeek, beginTime: '22:00'}
   const getSavedPeriod = (draft: SceneDraft) => buildAutomationBody(draft, {familyId: '1001', zone: ''}).precondition
 
-  test("isn't saved while there is a schedule", () => {
+  test("isn't saved while there is a schedule, which already sets the time", () => {
     const scheduled = {...automation, conditionList: [schedule], effectiveTime: fromTenPm}
     expect(getSavedPeriod(scheduled)).toBe('')
   })

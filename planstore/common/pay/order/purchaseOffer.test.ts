@@ -160,7 +160,7 @@ test.each([
 })
 
 test.each<[string, ChargeType, string]>([
-  ['a plan', 'vipStrategy', 'virove dero Basic'],
+  ['a plan, with its grade', 'vipStrategy', 'virove dero Basic'],
   ['the AI add-on', 'aiInsightStrategy', 'AI Insight'],
 ])('tells the payment provider the name of %s', async (_case, goodsType, itemName) => {
   const {phone} = await tapOffer({goodsType})

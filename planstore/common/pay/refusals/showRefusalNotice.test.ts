@@ -52,7 +52,10 @@ test('leads to an existing plan', async () => {
 })
 
 test.each([
-  ['names an existing plan in the shop', {isInShop: true, text: 'You already have a subscription to the Plus plan.'}],
+  [
+    'names the grade of an existing plan in the shop',
+    {isInShop: true, text: `You already have a subscription to the ${existingPlan.grade} plan.`},
+  ],
   ["doesn't name an existing plan on other screens", {isInShop: false, text: 'you are already in a subscription'}],
 ])('%s', async (_case, {isInShop, text}) => {
   const {dialogText} = await showAndConfirm(alreadySubscribed, {isInShop})
