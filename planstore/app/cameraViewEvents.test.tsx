@@ -24,7 +24,9 @@ const commonFields = {
   v_marketing_activity_id: '',
   v_service_type: 'VIP',
 }
+/** Only some screens report whether the camera is shared. */
 const notShared = {v_is_shared_device: '0'}
+const oneLens = {v_device_pass: 1}
 
 test.each<[route: string, fields: object, launchParams?: object]>([
   ['vipStrategyStrategyDetail', {v_screen_name: 'vPackageDetails', ...notShared}],
@@ -35,7 +37,7 @@ test.each<[route: string, fields: object, launchParams?: object]>([
   ['vipStrategyUnUsed', {v_screen_name: 'vSubscribeAvailablePlan'}],
   ['vipStrategyGift', {v_screen_name: 'vCardUse', ...notShared}],
   ['vipStrategyFreeStrategyResult', {v_screen_name: 'vFreeTrialResult', ...notShared}],
-  ['vipStrategyActivateFreeRenewStrategy', {v_screen_name: 'vFreeTrialActivate', v_device_pass: 1, ...notShared}],
+  ['vipStrategyActivateFreeRenewStrategy', {v_screen_name: 'vFreeTrialActivate', ...oneLens, ...notShared}],
   ['vipStrategyUpgrade', {v_screen_name: 'vUpgradePlanSelectPlan', ...notShared}],
   ['vipStrategyUpgradeEnter', {v_screen_name: 'vUpgradePlanSelectPlan'}],
   ['vipStrategyUpgradePackageByDeviceNum', {v_screen_name: 'vUpgradePlanByDevicesNumber'}],

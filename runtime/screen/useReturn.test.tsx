@@ -57,6 +57,7 @@ test.each<[string, Return]>([
   [
     'from another page, which a phone that was asleep reports only after it has closed',
     {
+      // `act` delays the next render until both events have arrived.
       comeBack: plugin =>
         act(() => {
           plugin.cover()

@@ -62,6 +62,7 @@ test('deletes a scene after a swipe', async () => {
 })
 
 test("lists a device's scenes, even on top of another device's list, and opens one", async () => {
+  // In the mainland edition, the host knows smart scenes by another module key, which is needed to open a scene.
   const phone = await openPhone({edition: 'mainland'})
   const scenesOfCamera = await phone.open('scenes', 'DeviceSceneList', {deviceInfo: sampleCameras.frontDoor})
   await waitForText(scenesOfCamera, 'Person at door')

@@ -1,5 +1,6 @@
 import {initI18n} from '@app/runtime/i18n/initI18n'
 import {sceneTables} from '@app/texts/scenes/tables'
+import {PropertyCode} from '@app/workbench/cloud/household/propertyCode'
 import {beforeAll, expect, test} from 'vitest'
 import {ShowType} from '../common/device/showType'
 import {ExecuteStatus} from '../core/executeStatus'
@@ -12,12 +13,12 @@ beforeAll(() => initI18n({tables: sceneTables}, 'en'))
 
 /** The device's own description of turning a lamp off. The app has another text and another icon for it. */
 const describeLampOff = (showType: number): ExteriorItem => ({
-  enumeration: '11900',
+  enumeration: PropertyCode.Power,
   title: 'Lamp off',
   icon: 'smart_icon_on',
   showType,
 })
-const lampOff = {11900: 'off'}
+const lampOff = {[PropertyCode.Power]: 'off'}
 
 interface Case {
   action?: Partial<RunAction>
@@ -55,8 +56,14 @@ test.each<[string, Case]>([
     },
   ],
   // `delay` accompanies a setting, but has no line of its own.
-  ['it has no value', {properties: {25500: '{}', delay: 3}, text: 'Turn on Siren', icon: 'smart_icon_alarm'}],
-  ['its value is empty', {properties: {25500: ''}, text: 'Turn on Siren', icon: 'smart_icon_alarm'}],
+  [
+    'it has no value, which the server sends as "{}"',
+    {properties: {[PropertyCode.Siren]: '{}', delay: 3}, text: 'Turn on Siren', icon: 'smart_icon_alarm'},
+  ],
+  [
+    'it has no value, which the server sends as an empty string',
+    {properties: {[PropertyCode.Siren]: ''}, text: 'Turn on Siren', icon: 'smart_icon_alarm'},
+  ],
   [
     "it was set in the device's own plug-in",
     {properties: {show: 'Clean the hall'}, text: 'Clean the hall', icon: 'smart_icon_transfer'},
@@ -83,7 +90,7 @@ test.each<[string, Case]>([
 })
 
 test("prefers the server's own text", () => {
-  expect(format({actionName: 'Siren', properties: {25500: ''}})).toEqual([{text: 'Siren'}])
+  expect(format({actionName: 'Siren', properties: {[PropertyCode.Siren]: ''}})).toEqual([{text: 'Siren'}])
 })
 
 test('returns no lines for a command without properties', () => {

@@ -57,7 +57,7 @@ test('loads the log to its end, and deletes a run after a swipe', async () => {
 
 test("doesn't play a recording that is found after the user has left the log", async () => {
   // In the mainland edition, the log opens in the home screen's container, which stays open when the user goes back.
-  const phone = await openPhone({edition: 'mainland', language: 'en'})
+  const phone = await openPhone({edition: 'mainland'})
   const home = await phone.open('scenes', 'Home', {subIndex: HomeTab.MyScenes})
   const openLog = async () => {
     await press(button(home, 'Action Log'))

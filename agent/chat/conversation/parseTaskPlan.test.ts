@@ -7,7 +7,7 @@ const taskList = {planId: 'P', tasks, taskIdx: 3, hasNext: true}
 
 test.each([
   ['offers the next task', {currentTaskIndex: 2, taskList}, {hasNext: true, resolvedText: 'third'}],
-  ['returns the index of the current task', {currentTaskIndex: 2, taskList}, {taskIndex: 1}],
+  ['returns the index of the current task, whose number starts at 1', {currentTaskIndex: 2, taskList}, {taskIndex: 1}],
   [
     'uses the text of the current task if there is no next one',
     {currentTaskIndex: 2, taskList: {...taskList, hasNext: false}},

@@ -69,6 +69,7 @@ test('resends a question after a network outage', async () => {
   const chat = await phone.open('agent', 'MVAgentPage')
   await phone.set({network: 'none'})
   await askQuickQuestion(chat)
+  // The phone is still offline, so the first retry fails, too.
   await press(button(chat, 'Retry'))
   await waitForText(chat, 'Failed to send.')
   await phone.set({network: 'WiFi'})

@@ -8,8 +8,9 @@ import {OfferRoot} from '../app/plugin'
 
 const GET_SERVICES = 'vas.appmanage.GetGeneralVasServiceStrategyInfo'
 
+// The list itself doesn't use these colors, but the strips on the host's pages do.
 test.each(['AddserviceRecommendListPro', 'AddServiceRecommendPage'])(
-  '%s refreshes promotion resources after loading its services',
+  '%s loads its services before it refreshes the colors of promotions',
   async component => {
     const phone = simulatePhone()
     phone.cloud({answers: {[GET_SERVICES]: late(500)}})

@@ -14,7 +14,7 @@ test("keeps the host's order otherwise", () => {
   expect(getTitles([createRecord('light', 5), createRecord('heavy', 12)])).toEqual(['light', 'heavy'])
 })
 
-test('skips entries that are null, but not those without content', () => {
+test('skips entries that are null, but keeps those without content, which are shown empty', () => {
   expect(getTitles([null, {materialInfo: null}])).toEqual([''])
 })
 

@@ -35,7 +35,7 @@ async function openScreenWithUnusedPlan() {
   return page
 }
 
-test("sells at once if the checks haven't finished, even to a user with a plan that has room", async () => {
+test("doesn't wait for the checks before selling, even to a user with a plan that has room", async () => {
   await simulatePhone().callCloud('workbench.plans.Set', {unusedPlans: true})
   const {buy, sell} = openScreen(camera)
   buy({}, sell)
@@ -66,6 +66,7 @@ test("doesn't suggest a plan with room if the caller passes `unused: false`", as
 test('leaves steps that depend on the screen to the caller', async () => {
   const {buy, sell} = await openScreenWithUnusedPlan()
   const handleOtherStep = vi.fn()
+  // The warning about mobile data comes before the suggestion of a plan with room.
   buy({mobileData: true}, sell, handleOtherStep)
   expect(handleOtherStep).toHaveBeenCalledWith('mobileData')
   expect(sell).not.toHaveBeenCalled()
@@ -91,7 +92,8 @@ test.each<[string, Introduction]>([
     'for a camera',
     {
       component: 'vipStrategyServiceDetail',
-      params: {...sampleCameras.withDevPaasFlag, enter_from: 'AIInsight_AIScreening'},
+      // This entry point leads to the introduction of descriptive alerts.
+      params: {...sampleCameras.withoutPlan, enter_from: 'AIInsight_AIScreening'},
       buyLabel: 'Continue',
     },
   ],

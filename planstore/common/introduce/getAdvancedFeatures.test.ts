@@ -35,5 +35,6 @@ test('presents video search and security alerts unless the plans include descrip
     'play_events_filter_security_alerts',
     ...otherStandardFeatures,
   ])
+  // With descriptive alerts, `AiInsightBanner` presents both.
   expect(getTitles({...benefits, hasDescriptiveAlert: true})).toEqual([CLOUD_STORAGE, ...otherStandardFeatures])
 })

@@ -25,7 +25,7 @@ const yearlyPlan = {serviceTime: YEAR, salePrice: 9}
 
 const REMAINING_VALUE = 3
 
-test('makes the first month of a monthly upgrade free', () => {
+test('makes the first month of a monthly upgrade free, whatever the remaining value', () => {
   expect(getUpgradePrice(monthlyPlan, REMAINING_VALUE)).toEqual({now: 0, struck: monthlyPlan.salePrice})
 })
 
@@ -41,6 +41,7 @@ test.each([
 /** Plan in use that costs 9, of which 1 is left. */
 const currentPlan = {salePrice: 9, discountAmt: 1}
 
+// The direction matters for the price: partners deduct the remaining value only from upgrades.
 test.each([
   ['a cheaper plan is a downgrade', {rule: 'residual', salePrice: 8, direction: 'downgrade'}],
   ['a plan at the same price is an upgrade', {rule: 'residual', salePrice: 9, direction: 'upgrade'}],

@@ -81,13 +81,13 @@ test('finds no benefit icon for a grade without icons', () => {
   expect(getBenefitIcon('starter', 'gifStrategy')).toBeUndefined()
 })
 
-test('finds the inspection icon of Pro only by the name that this benefit has there', () => {
+test('finds the inspection icon as `inspection` for Plus, but only as `inspectionStrategy` for Pro', () => {
   expect(getFileName(getBenefitIcon('plus', 'inspection'))).toBe('plusEquityIcon_inspection.png')
   expect(getFileName(getBenefitIcon('pro', 'inspectionStrategy'))).toBe('Icon_Pro_inspection_2x.png')
   expect(getBenefitIcon('pro', 'inspection')).toBeUndefined()
 })
 
-test('finds the icon for animated messages on a gift card for Pro only by the name that this benefit has there', () => {
+test('finds the gift card icon for animated messages as `gifStrategy` for Plus, but only as `messageGif` for Pro', () => {
   expect(getFileName(getGiftCardIcon('plus', 'gifStrategy'))).toBe('Icon_Plus_MessageGif_2x.png')
   expect(getFileName(getGiftCardIcon('pro', 'messageGif'))).toBe('icon_pro_messagegif_2x.png')
   expect(getGiftCardIcon('pro', 'gifStrategy')).toBeUndefined()

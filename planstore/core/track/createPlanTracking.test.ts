@@ -27,7 +27,7 @@ test('reports that the camera is shared', () => {
   expect(events).toMatchObject([{v_is_shared_device: '1'}])
 })
 
-test("doesn't report whether the camera is shared if the value is not a boolean", () => {
+test('leaves out whether the camera is shared if the caller passes "1" instead of a boolean', () => {
   tracking.sendScreenClick({v_is_shared_device: '1'})
   expect(events).toHaveLength(1)
   expect(events[0]).not.toHaveProperty('v_is_shared_device')

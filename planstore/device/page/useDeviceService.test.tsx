@@ -38,6 +38,7 @@ async function reopenAfterPlanChange({elapsedMs}: {elapsedMs: number}) {
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull())
 }
 
+// The camera may have just got a plan that its cached data lacks.
 test("sells nothing for a camera that can't be loaded right after a plan change", async () => {
   await reopenAfterPlanChange({elapsedMs: 0})
   expect(screen.queryByText('Refresh')).not.toBeNull()

@@ -4,7 +4,7 @@ import {shrinkPriceFont} from './shrinkPriceFont'
 const MIN_FONT_SIZE = 2
 
 test.each([
-  // A size of 16 would fit.
+  // A size of 16 would fit. If 18 is still too wide, the price shrinks again.
   ['halfway to the size that fits', {fontSize: 20, maxWidth: 100, measuredWidth: 125}, 18],
   ['by at least half a point', {fontSize: 16.5, maxWidth: 100, measuredWidth: 101}, 16],
   [

@@ -10,7 +10,10 @@ test.each([
   ['31 days', {days: 31, service: 'vipStrategy', label: 'Monthly'}],
   ['12 months of 31 days', {days: 12 * 31, service: 'vipStrategy', label: 'Yearly'}],
   ['366 days of pet care', {days: 366, service: 'petCareStrategy', label: 'Yearly'}],
-  ["365 days, which aren't a whole number of 31-day months", {days: 365, service: 'vipStrategy', label: 'day'}],
+  [
+    "365 days, which is counted in days, as it isn't a whole number of 31-day months",
+    {days: 365, service: 'vipStrategy', label: 'day'},
+  ],
   ['0 days, which count as 0 years', {days: 0, service: 'vipStrategy', label: 'Yearly'}],
 ])('labels a billing cycle of %s', (_case, {days, service, label}) => {
   expect(formatBillingCycle(String(days * DAY_SECONDS), service)).toBe(label)

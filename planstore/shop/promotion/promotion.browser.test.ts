@@ -121,6 +121,7 @@ test('closes the sheet if the user goes back while the payment is being confirme
   await waitForText(await phone.screen(RESULT), 'Checking your payment')
   await phone.back()
   await button(sheet, 'PayPal').waitFor()
+  // Once the payment is confirmed, the sheet must not sell the same plan again.
   releaseResult()
   await sheet.waitFor({state: 'detached'})
 })

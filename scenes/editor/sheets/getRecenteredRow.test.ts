@@ -2,6 +2,7 @@ import {expect, test} from 'vitest'
 import {computeTimeData} from '../../common/device/ranges'
 import {getRecenteredRow} from './getRecenteredRow'
 
+// From a row near the middle, an endless wheel can be turned far in both directions.
 test.each([
   ['60 minutes, 3 times', {labels: computeTimeData(3, 60), row: 2 * 60 + 59, middleRow: 60 + 59}],
   ['5 hours, 36 times', {labels: computeTimeData(36, 5), row: 3, middleRow: 18 * 5 + 3}],
