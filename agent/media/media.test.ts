@@ -12,6 +12,7 @@ test.each([
 ])('formats %s seconds as %s, leaving out full hours', (seconds, text) => expect(getTime(seconds)).toBe(text))
 
 test.each([
+  // A duration of 0 is shown without hours, like an unknown one.
   [0, '00:00'],
   [75, '0:01:15'],
   ['3900.7', '1:05:00'],
@@ -20,7 +21,7 @@ test.each([
 test.each([
   [512_000, '500KB'],
   [1_536_000, '1M'],
-])('formats %d bytes as %s', (bytes, text) => expect(formatFileSize(bytes)).toBe(text))
+])('rounds %d bytes to %s', (bytes, text) => expect(formatFileSize(bytes)).toBe(text))
 
 test.each([
   ['before the extension', 'a.b.pdf', /^a\.b_\d+\.pdf$/],

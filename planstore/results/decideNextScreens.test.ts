@@ -43,6 +43,7 @@ test.each<[string, Case]>([
   ['a purchase from the plan hub above the hub', {params: {...camera, fromMyServiceDetail: 'true'}, below: planHub}],
   ["an upgrade above the camera's screen", {params: upgrade, below: cameraScreen}],
   ['an upgrade without a camera above the plan hub', {params: {...upgrade, deviceId: ''}, below: planHub}],
+  // Such a trial replaces the old plan, so it has the result of a purchase and not that of a free plan.
   [
     'a trial, if it was paid with the remaining value of the old plan, above the shop',
     {params: trial, plan: {isPaidByResidualValue: true}, below: shop},
@@ -62,9 +63,9 @@ test.each<[string, Case]>([
 })
 
 test.each<[string, Case]>([
-  ["above the camera's screen", {plan: withDueGuide, below: cameraScreen}],
+  ['above the screen of the camera that it is for', {plan: withDueGuide, below: cameraScreen}],
   [
-    "above the camera's screen, even after a purchase from the plan hub",
+    'above the screen of that camera, even after a purchase from the plan hub',
     {params: {fromMyServiceDetail: 'true'}, plan: withDueGuide, below: cameraScreen},
   ],
   [

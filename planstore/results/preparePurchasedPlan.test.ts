@@ -26,7 +26,7 @@ async function openPlan({params = {}, enter_from = ''}: {params?: object; enter_
   return {hasPlan: showPlan !== undefined, dispatch}
 }
 
-test("saves that a user whom the agent's page sent here is still to be asked about body-shape detection", async () => {
+test("saves the question about body-shape detection for later if the user came from the agent's page", async () => {
   const phone = await signIn()
   const cameraWithShapeDetection = {deviceInfo: {deviceOwnerId: session.userId}, extraRights: ['shapeDetection']}
   phone.cloud({answers: {[FETCH_CAMERA]: cameraWithShapeDetection}})
@@ -44,6 +44,9 @@ test('opens nothing as long as the order has no plan', async () => {
   expect(hasPlan).toBe(false)
   expect(dispatch).not.toHaveBeenCalled()
 })
+
+// While the plan has room, the result screen lets the user add cameras, so it opens in place of the agent guide. In a
+// promotion, all cameras have been selected already.
 
 interface GuideCase {
   allowDeviceNum: number
@@ -70,6 +73,9 @@ test.each<[string, GuideCase]>([
   const {dispatch} = await openPlan({params, enter_from})
   expect(dispatch.mock.calls).toMatchObject([[{payload: {name: next}}]])
 })
+
+// After a plan change, the agent is already set up. A trial paid with the remaining value of the old plan is such a
+// change, too.
 
 test('checks whether the agent guide is due after every payment for a new plan', () => {
   const types: ResultType[] = ['pay', 'card', 'free', 'upgrade', 'downgrade', 'iosModifyDiffLevel']

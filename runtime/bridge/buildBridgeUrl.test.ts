@@ -12,7 +12,7 @@ test.each([
   ['drops empty values', mostlyEmpty, componentStyle, 'p?id=7'],
   ['keeps zero with `keepZero`', mostlyEmpty, uriStyle, 'p?index=0&id=7'],
   ['encodes a URL', {url: 'a/b?c=1'}, componentStyle, 'p?url=a%2Fb%3Fc%3D1'],
-  ['encodes a URL but not other strings', {title: 'a b', url: 'a/b?c=1'}, uriStyle, 'p?title=a b&url=a%2Fb%3Fc%3D1'],
+  ['encodes a URL but no space elsewhere', {title: 'a b', url: 'a/b?c=1'}, uriStyle, 'p?title=a b&url=a%2Fb%3Fc%3D1'],
   ['encodes a URL even in plain style', {url: 'a?b=1&c'}, plainStyle, 'p?url=a%3Fb%3D1%26c'],
   ['encodes an object as a URI component', {ext: {a: 'x/y'}}, componentStyle, 'p?ext=%7B%22a%22%3A%22x%2Fy%22%7D'],
   ['encodes an object as a URI in URI style', {ext: {a: 'x/y'}}, uriStyle, 'p?ext=%7B%22a%22:%22x/y%22%7D'],
@@ -24,6 +24,7 @@ test.each([
     componentStyle,
     'p?ext={"a":"x\\u0026y","b":"%20"}&title=a%26b&_un_decode_param=true',
   ],
+  // & and # would end the parameter, so no style leaves them as they are.
   ['escapes & and # in an object', {ext: {a: '&#'}}, plainStyle, 'p?ext={"a":"\\u0026\\u0023"}'],
   ['escapes & and # in an encoded object', {ext: {a: '&#'}}, uriStyle, 'p?ext=%7B%22a%22:%22%5Cu0026%5Cu0023%22%7D'],
   ['encodes & and # in a string', {title: 'Ann & Bob #1'}, uriStyle, 'p?title=Ann %26 Bob %231'],

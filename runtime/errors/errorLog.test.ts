@@ -34,7 +34,7 @@ describe('formatting a record', () => {
     ['a network error', 'Network Error', 'plat_interface_tag'],
     ['an error code of the host, even for a timeout', '-99 timeout', 'app_interface_tag'],
     ['a server response with "code" and "msg"', '{code, msg}', 'plat_interface_tag'],
-    ['any other message without a position', 'only code', 'not_position_tag'],
+    ['a message without a position, even if it mentions "code"', 'only code', 'not_position_tag'],
   ])('classifies %s', async (_case, message, tag) => {
     mockHost({'common/getCurRNPage': page})
     expect(await dataFormat(createErrorRecord(message))).toMatchObject({tag_type: tag})

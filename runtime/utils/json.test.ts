@@ -7,7 +7,7 @@ test.each([
   ['null', {}],
   ['5', {}],
   ['{', {}],
-])('parses %s as %j', (json, value) => {
+])('parses only objects and arrays: %s becomes %j', (json, value) => {
   expect(tryParseJson(json)).toEqual(value)
 })
 

@@ -54,7 +54,7 @@ describe('a refused request rejects with', () => {
     await expect(send()).rejects.toMatchObject({errDesc})
   })
 
-  test('no text for an unknown error code', async () => {
+  test("no text for an unknown error code, because the server's message isn't meant for users", async () => {
     signIn({answers: {[METHOD]: refusal(UNKNOWN_CODE, {message: 'seven'})}})
     await expect(send()).rejects.not.toHaveProperty('errDesc')
   })
@@ -110,7 +110,7 @@ describe('a request whose date the server rejects', () => {
   })
 })
 
-// Doesn't use the functions above, so it handles failures in its own way.
+// Sends its request without `Post`, and handles failures in its own way.
 describe('`fetchPopupGuide`', () => {
   const fetchGuide = () => fetchPopupGuide({isRn: 1})
 

@@ -92,6 +92,7 @@ test('continues the plan of the newest answer when the user picks devices', asyn
     subjectInfo: {list: pickedDevices},
     planId: 'evening',
     currentTaskIndex: turnLightsOff.sequence,
+    // The user picked more than one device.
     batchExecute: true,
   })
 })
@@ -203,6 +204,7 @@ describe('history', () => {
   test('is known as soon as another attempt to create the chat succeeds', async () => {
     const {conversation, phone} = await openUncreatedChat()
     phone.set({network: 'WiFi'})
+    // Creates the chat, because the first attempt failed.
     await conversation.waitUntilCreated()
     expect(conversation.loadHistory('button')).toBe(true)
   })
@@ -247,6 +249,7 @@ describe('if the server has turned streaming off', () => {
     conversation.send({content: 'hello'})
     const answer = {
       kind: 'answer',
+      // If there were any thinking lines, this would be "thought" until they were typed out.
       stage: 'typing',
       items: [{content: 'Hello! What can I do for you?'}],
       buttons: 'all',

@@ -38,6 +38,7 @@ test.each([
   expect(formatPeriodUnit(String(duration))).toBe(unit)
 })
 
+// Several months or years start with a space, which keeps their number apart from the slash.
 test.each([
   ['a month', MONTH, 'US$5/mo'],
   ['several months', 3 * MONTH, 'US$5/ 3 months'],
@@ -50,6 +51,7 @@ test.each([
   expect(`US$5/${formatPricePeriod(duration)}`).toBe(price)
 })
 
+// 0 is a multiple of every unit, and years are tried first.
 test('counts a duration of 0 as a year', () => {
   expect(formatPlanNameByPeriod(0)).toBe('Annual plan')
   expect(formatPeriodUnit(0)).toBe('yr')

@@ -59,7 +59,7 @@ test('keeps only the first of several offers with the same options', () => {
   expect(parseGoodsList({goodItems: [offer, sameOptions]}).offers).toMatchObject([{goodsId: 101}])
 })
 
-test('lists the label groups of all offers, even of those with the same options', () => {
+test('lists the label groups of all offers for analytics, even of those with the same options', () => {
   const goodItems = [
     {...offer, labelGroupId: 7},
     {...offer, labelGroupId: 8},

@@ -32,6 +32,7 @@ test("requests a camera's plans with the state of the App Store", async () => {
     deviceId,
     channelId,
     enterFrom: 'home',
+    // "1" if the user opened the screen.
     humanActivity: '0',
     queryAiInsight: true,
     appleFlag: 1,

@@ -6,7 +6,6 @@ import {render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {RoutesContext} from '../../common/EmbeddedScreen'
 import {caches} from '../../core/caches'
-import type {DeviceRef} from '../../core/types'
 import {DeviceLandingScreen} from './DeviceLandingScreen'
 
 /** Replaces a screen. Only the first screen that the landing shows gets a start time, to measure its load time. */
@@ -21,14 +20,15 @@ const routes = {
   vipStrategyGoods: async () => ShopStub,
 }
 
+const camera = sampleCameras.frontDoor
+
 interface LandingOptions {
-  camera: DeviceRef
   /** Screen that was shown on the last visit. */
   cachedScreen?: 'Goods'
   isOffline?: boolean
 }
 
-async function openLanding({camera, cachedScreen, isOffline = false}: LandingOptions) {
+async function openLanding({cachedScreen, isOffline = false}: LandingOptions) {
   const phone = await signIn()
   if (isOffline) phone.set({network: 'none'})
   await phone.cloud({delayMs: 100})
@@ -42,25 +42,22 @@ async function openLanding({camera, cachedScreen, isOffline = false}: LandingOpt
   )
 }
 
-const getCachedScreen = (camera: DeviceRef) => caches.deviceMiddleStoreNew.read(camera)?.data
+const getCachedScreen = () => caches.deviceMiddleStoreNew.read(camera)?.data
 
 test("shows the screen of the last visit until the server's response calls for another one", async () => {
-  const camera = sampleCameras.frontDoor
-  await openLanding({camera, cachedScreen: 'Goods'})
+  await openLanding({cachedScreen: 'Goods'})
   await screen.findByText('Shop, with start time')
   await screen.findByText('Service screen')
 })
 
 test("caches the screen that the server's response calls for", async () => {
-  const camera = sampleCameras.frontDoor
-  await openLanding({camera, cachedScreen: 'Goods'})
+  await openLanding({cachedScreen: 'Goods'})
   await screen.findByText('Service screen')
-  expect(getCachedScreen(camera)).toBe('deviceManage')
+  expect(getCachedScreen()).toBe('deviceManage')
 })
 
 test("doesn't cache the service screen that opens after a failed request", async () => {
-  const camera = sampleCameras.withPlanEndingSoon
-  await openLanding({camera, isOffline: true})
+  await openLanding({isOffline: true})
   await screen.findByText('Service screen, with start time')
-  expect(getCachedScreen(camera)).toBeUndefined()
+  expect(getCachedScreen()).toBeUndefined()
 })

@@ -16,6 +16,7 @@ function switchToUnusedPlans() {
   const onSelect = vi.fn()
   render(<PlanTabs selected="using" onSelect={onSelect} />)
   tap('Not in Use')
+  // The first change uses a timer, too, but without a delay.
   vi.advanceTimersByTime(0)
   return onSelect
 }

@@ -91,6 +91,7 @@ test("keeps showing the camera's agent if the plan that includes it can't be fet
   await agentName.waitFor()
   await phone.cloud({answers: {[FETCH_PLAN]: refusal()}})
   await phone.visitOtherApp()
+  // Wait until the server has refused the request.
   await expect.poll(async () => (await phone.requests(FETCH_PLAN)).at(-1)?.answer).toMatchObject({code: 10001})
   // By the time this change shows, the screen has dealt with the refusal.
   await pressSwitch(settings, 'Smart Alert Filter')

@@ -38,6 +38,7 @@ test.each([
   expect(buildChange(offer)).toMatchObject(expected)
 })
 
+// The App Store charges every change like an upgrade. The remaining value of the current plan isn't deducted.
 test.each([
   [
     'sells a cheaper plan as an upgrade, too, at its full price',

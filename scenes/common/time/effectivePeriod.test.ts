@@ -53,8 +53,9 @@ test('the mainland edition stores a period in local time, with the days in the o
   expect(toLocalPeriod(stored)).toEqual({...mondayMorning, days: [SUN, MON, TUE]})
 })
 
-test('the unchanged default is in local time, whatever its type is', () => {
+test('the unchanged default is in local time, even if it is stored as a custom period', () => {
   setTimeZone('America/New_York')
+  // `wholeWeek` contains `type: 'add'`, which marks the unchanged default.
   const storedDefault = {...wholeWeek, timeType: PeriodType.Custom}
   expect(toLocalPeriod(storedDefault)).toMatchObject({days: [0, 1, 2, 3, 4, 5, 6], begin: [0, 0], end: [23, 59]})
 })

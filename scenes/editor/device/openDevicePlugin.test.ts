@@ -16,6 +16,7 @@ const action: DeviceAction = {
 test("opens the device's own plug-in with the action to edit", async () => {
   const phone = simulatePhone()
   await editInDevicePlugin(action)
+  // `mk` is the key of the plug-in's module, and `mn` the name of the component to open.
   expect(phone.calls('common/startModule')).toMatchObject([
     {params: {mk: 'P5-Middle', mn: 'P5', ext: {deviceId: 'vacuum', cmd: '{}', intelligencEditType: 'edit'}}},
   ])

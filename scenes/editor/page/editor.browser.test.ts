@@ -44,7 +44,7 @@ test('saves changes to an automation and shows them when it is reopened', async 
   await pressText(home, 'Person at door')
   const reopened = await phone.screen('EditScene')
   await text(reopened, 'If all conditions are met,').waitFor()
-  // Without a delay, all actions but the first say "Then this action will start."
+  // "Record video" has kept its delay. Without one, it would say "Then this action will start."
   const actionTexts = reopened.getByText(/^(Second siren|Siren|Record video|This action .*|Then .*)$/)
   expect(await actionTexts.allInnerTexts()).toEqual([
     'This action will start immediately.',

@@ -21,6 +21,7 @@ describe('a trigger', () => {
     unit: '%',
   }
 
+  // `list` is the range that is selected when the screen opens.
   test.each([
     [
       'an event',
@@ -58,7 +59,7 @@ describe('a trigger', () => {
       {route: 'SelectRange', params: {list: [20, 28], range: [-10, 55], unit: '°C', type: 'temperature'}},
     ],
     [
-      'an invalid humidity',
+      'an invalid humidity, replaced by the full range',
       createTrigger('humidity_current', 'x'),
       {route: 'SelectRange', params: {list: [0, 90], type: 'humidity'}},
     ],

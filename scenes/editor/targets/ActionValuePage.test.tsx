@@ -15,7 +15,7 @@ test.each([
   ["the home's new setting", {action: muteHome, tapped: 'Disable', properties: {DND: 'off'}}],
   ["an automation's new state", {action: enableAutomation, tapped: 'Disable', properties: {automationEnable: '0'}}],
   [
-    'a stored number that the user keeps',
+    'a value that the user keeps, exactly as it was stored,',
     {action: enableAutomation, tapped: undefined, properties: {automationEnable: 1}},
   ],
 ])('returns %s to the editor', async (_value, {action, tapped, properties}) => {

@@ -80,7 +80,7 @@ test('keeps the whole day selected if the time picker is closed without confirmi
   fireEvent.click(await screen.findByLabelText('Close'))
   await waitFor(() => expect(screen.queryByText('Start')).toBeNull())
   screen.getByRole('radio', {name: /^Whole day/, checked: true})
-  // The custom period still has no times.
+  // The option "Custom" shows this text as long as it has no times.
   screen.getByText('Customize')
   confirm()
   const effectiveTime = {timeType: '0', week: '0,1,2,3,4,5,6', beginTime: '00:00', endTime: '23:59'}
