@@ -43,8 +43,10 @@ test.each<[string, PaidPurchase]>([
 
 test.each<[string, PaidPurchase]>([
   ['whose result was already shown', {stage: 'told'}],
+  // Other plug-ins don't record which results they have shown.
   ['with the result page of another plug-in', {returnRnInfo: otherResultPage}],
   ['for another camera', {camera: 'desk2/0'}],
+  // The payment provider still leads the user back to the result.
   ['made after the screen had opened', {isNewer: true}],
 ])('ignores a payment %s', async (_case, purchase) => {
   expect(await openScreen(purchase)).toEqual({hasResult: false, hasResultAgain: false, pages: []})

@@ -63,6 +63,7 @@ test.each([
 ])("sends the phone's language with requests about %s, in the mainland edition too", async (_subject, fetch) => {
   nextResponse = {status: 200, data: {code: 10000}}
   await fetch()
+  // The protocol of the mainland edition would replace this language with zh_CN.
   expect(decryptByBase64(String(sentHeaders['x-pcs-client-ua']))).toMatchObject({language: 'zh_TW'})
 })
 

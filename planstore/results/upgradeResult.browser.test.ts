@@ -145,6 +145,7 @@ test('lets a user upgrade a purchased plan twice in a row without waiting for th
   await expect.poll(phone.orders).toMatchObject([{state: 'delivered'}])
   const [purchase] = await phone.orders()
 
+  // If an upgrade were mistaken for a repeated payment, the last result would open instead of PayPal's page.
   async function upgradePlan() {
     const store = await openUpgrade(phone, {camera, strategyId: purchase?.strategyId})
     await payAndLeave(phone, store)

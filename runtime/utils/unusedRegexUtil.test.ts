@@ -14,6 +14,8 @@ test.each([
   expect(number).not.toMatch(phone)
 })
 
+// The number of a mainland ID card starts with six digits for the region, followed by the birthday.
+
 test.each([
   ['February 29 in 2000', '11010520000229001x'],
   ['February 29 in the two-digit year "00" of an old card', '110105000229001'],

@@ -74,6 +74,7 @@ test.each<[string, Start, object]>([
     {familyId: 'f9'},
   ],
   ['uses the ID -1 if there is no home', {selected: {}, families: []}, {familyId: '-1', role: 'owner', familyName: ''}],
+  // `bizFamilyId` is the home to show instead of the current one.
   [
     'looks up the name and role of the home in `bizFamilyId`',
     {params: {bizFamilyId: '12'}},

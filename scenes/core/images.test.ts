@@ -20,6 +20,7 @@ test('finds scene images in a folder named after its version', () => {
 })
 
 test('finds the same image under two names', () => {
+  // The server has only one file for both.
   expect(getVelariImageUri('checkN')).toEqual(getVelariImageUri('checkBox'))
 })
 

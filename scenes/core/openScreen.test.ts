@@ -39,6 +39,7 @@ describe("a plug-in that is one of the host app's tabs", () => {
     [
       'URL-encoded on Android',
       {
+        // Otherwise, Android would cut off the scene at the "&".
         android: true,
         ext: {selectedSceneInfo: '%7B%22name%22%3A%22Tea%20%26%20toast%22%7D', _un_decode_param: true},
       },

@@ -25,6 +25,6 @@ test('returns an empty list for a missing one', () => {
 test.each([
   ['all scenes were dropped', [[theirs], []]],
   ["a list isn't an array", [{}, [ours]]],
-])('throws if %s', (_case, lists) => {
+])('throws if %s, so that the user sees an error, not an empty list', (_case, lists) => {
   expect(() => parseNames(...lists)).toThrow('The response has no valid scenes')
 })

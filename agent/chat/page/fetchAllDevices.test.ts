@@ -11,6 +11,7 @@ test('fetches the devices of all homes, page by page', async () => {
   const devices = await fetchAllDevices()
   expect(phone.requests(DEVICE_LIST)).toMatchObject([
     {data: {transferStr: '', offset: 0, limit: 127, familyId: ALL_HOMES}},
+    // Cursor from the first response.
     {data: {transferStr: '1'}},
   ])
   const deviceOfEachPage = ['Garage recorder', 'Lamp']

@@ -36,6 +36,7 @@ test('returns the upgrades for at least the requested number of cameras, with th
     cameras: allowDeviceNumber,
     price: Number(price.displayPrice),
   }))
+  // The simulated server sells monthly Basic plans for 1, 2, 4 and 10 cameras, at these prices.
   expect(offers).toEqual([
     {cameras: 2, price: 8.98},
     {cameras: 4, price: 14.97},

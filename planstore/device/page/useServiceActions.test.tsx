@@ -26,6 +26,7 @@ const expiringAddOn = ({renewFlag}: {renewFlag: boolean}) => ({
   aiInsightInfo: {strategyStatus: 'expiring', strategyInfo: {serviceTime: MONTH, renewFlag}},
 })
 
+// For a camera with a memory card, the shop preselects the tab "No Plan" by default, which sells only the add-on.
 test.each([
   ['a plan if the camera has one now', {planStatus: expiringPlan, tab: 'Basic'}],
   ['a plan if the camera has an add-on that renews', {planStatus: expiringAddOn({renewFlag: true}), tab: 'Basic'}],

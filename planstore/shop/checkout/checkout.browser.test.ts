@@ -102,6 +102,7 @@ test('names and opens the plan to which the user is already subscribed, whicheve
 })
 
 test('on iOS, offers to upgrade an active plan that covers too few cameras', async () => {
+  // The shop preselects a Basic plan, and `basicInAppStore` only covers another camera.
   const {phone, shop} = await orderAndGetRefused('ios', refusalCodes.alreadySubscribed)
   await waitForText(shop, /does not cover all of these cameras/)
   await press(button(shop, 'View details'))
@@ -221,7 +222,7 @@ test('cancels an order that costs more than the price shown if the user goes bac
   await expect.poll(() => phone.requests(CANCEL_ORDER)).toMatchObject([{data: {orderNo: '9100'}}])
 })
 
-/** Opens the shop on iOS and selects an offer with a discount. */
+/** Opens the shop on iOS and selects the only offer with an App Store discount, a yearly Plus plan for two cameras. */
 async function selectDiscountedOffer() {
   const {phone, shop} = await openShop('ios')
   await press(shop.getByRole('tab', {name: 'Plus'}))

@@ -62,6 +62,7 @@ test('refuses a camera with more lenses than the gift card covers', async () => 
 })
 
 test('opens the camera selection from a message that offers payment outside the App Store', async () => {
+  // On iOS, users in the US, the default country, can only pay through the App Store.
   const phone = await openPhone({country: 'DE'})
   const store = await phone.open('planstore', 'vipStrategyIndex', {enter_from: 'messagePushForAnroidPay'})
   await waitForText(store, 'Select Cameras')

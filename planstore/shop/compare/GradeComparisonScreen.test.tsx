@@ -6,7 +6,10 @@ import {expect, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {getContainer} from '../../core/containers'
 
-/** Opens the comparison as the host app does, which passes the comparison's own route. */
+/**
+ * Opens the comparison as the host app does, which passes the comparison's own route. The plug-in's screens pass the
+ * route that "Subscribe" should open.
+ */
 const openComparison = () =>
   openComponent(PlanStoreRoot, 'vipStrategyEquityCompare', {routeName: 'vipStrategyGoodsEquity'})
 

@@ -43,7 +43,7 @@ test('treats the value "{}" as empty', () => {
   expect(getCodes([createAction({properties: {show: '{}'}})])).toEqual(['show'])
 })
 
-test('returns at most six settings of all actions', () => {
+test('returns only the first six settings of all actions, as scenes show no more icons', () => {
   const actions = [createAction({properties: {a: 1, b: 1, c: 1, d: 1}}), createAction({properties: {e: 1, f: 1, g: 1}})]
   expect(getCodes(actions)).toEqual(['a_1', 'b_1', 'c_1', 'd_1', 'e_1', 'f_1'])
 })

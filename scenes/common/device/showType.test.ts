@@ -1,6 +1,9 @@
 import {expect, test} from 'vitest'
 import {isSupportShowType, isValidShowType, ShowType} from './showType'
 
+// The show type of a trigger or an action says how the user sets its value, such as with a slider. The app's own
+// descriptions of them are in `actionMap`.
+
 test.each(Object.entries(ShowType))('offers capabilities of the show type %s', (_name, showType) => {
   expect(isSupportShowType(showType)).toBe(true)
 })

@@ -3,11 +3,11 @@ import type {Range, SliderRule} from '../../core/types'
 import {extendForHiddenMarker, moveMarker} from './sliderScale'
 
 test.each<[string, {rule: SliderRule; expected: Range}]>([
-  ['no marker', {rule: 'in', expected: [10, 20]}],
+  ['none', {rule: 'in', expected: [10, 20]}],
   ['the first marker, as for "<"', {rule: '<', expected: [9, 20]}],
   ['the first marker, as for "="', {rule: '=', expected: [9, 20]}],
   ['the second marker, as for ">"', {rule: '>', expected: [10, 21]}],
-])('extends the range by one step for each hidden marker: %s', (_case, {rule, expected}) => {
+])('extends the range by one step to make room for a hidden marker: %s', (_case, {rule, expected}) => {
   const step = 1
   expect(extendForHiddenMarker(rule, [10, 20], step)).toEqual(expected)
 })
