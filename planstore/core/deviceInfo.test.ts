@@ -37,6 +37,7 @@ test('leaves all analytics fields empty if the properties are invalid', async ()
 
 test("doesn't ask a host app that is too old for analytics fields", async () => {
   const {calledPaths} = mockHostDevice('8.11.9', hostDevice)
+  // Without any properties, the camera counts as one without an SD card.
   expect(await combineDeviceInfo(camera)).toEqual({...emptyFields, device_sd_status: '0'})
   expect(calledPaths).toEqual([])
 })

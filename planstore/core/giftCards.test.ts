@@ -14,7 +14,7 @@ test.each([
 })
 
 test('encrypts a card number so that only its user can decrypt it', () => {
-  Object.assign(session, {userId: 'owner', isTestHost: false})
+  Object.assign(session, {userId: 'owner'})
   const encrypted = cardNumberEncrypt('AB12')
   const decryptFor = (userId: string) => AES256Decrypt(encrypted, userId, settings.userVector, settings.planStoreSalt)
   expect(decryptFor('owner')).toBe('AB12')

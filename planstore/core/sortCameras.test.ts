@@ -17,6 +17,7 @@ test('for buying, sorts cameras by how urgently they need a plan', () => {
 test("for buying, disables cameras that can't get a plan and lists them last", () => {
   const cameras: Device[] = [
     {deviceId: 'unsupported', deviceSupport: false},
+    // A camera whose plan renews can't get another one, whatever its status.
     {deviceId: 'renewing', strategyStatus: 'expired', currentRenewFlag: true},
     {deviceId: 'in use', strategyStatus: 'using'},
   ]
@@ -27,9 +28,11 @@ test("for buying, disables cameras that can't get a plan and lists them last", (
   ])
 })
 
-test('for buying a PaaS plan, disables all other cameras', () => {
-  const [paasCamera, otherCamera] = sortForBuying([{deviceId: 'other'}, {deviceId: 'PaaS', devPaasFlag: true}], true)
-  expect(paasCamera).toMatchObject({deviceId: 'PaaS'})
-  expect(paasCamera).not.toHaveProperty('disabled')
+test("for a gift card that only works with the platform's own cameras, disables all others", () => {
+  const isPlatformCard = true
+  const cameras: Device[] = [{deviceId: 'other'}, {deviceId: 'own', devPaasFlag: true}]
+  const [ownCamera, otherCamera] = sortForBuying(cameras, isPlatformCard)
+  expect(ownCamera).toMatchObject({deviceId: 'own'})
+  expect(ownCamera).not.toHaveProperty('disabled')
   expect(otherCamera).toMatchObject({deviceId: 'other', disabled: true})
 })

@@ -8,9 +8,11 @@ import {useLoadingOverlay} from './useLoadingOverlay'
 test('covers a screen that was rendered behind a payment once the payment has closed', () => {
   const page = createScreen({frame: StoreFrame})
   const payment = Symbol('payment')
+  // The payment opens in a container of its own, on top of the page.
   page.cover()
   setContainerInFront(payment, true)
   renderHook(() => useLoadingOverlay(true), {wrapper: page.wrapper})
+  // An overlay that started now would belong to the payment's container, and close with it.
   expect(screen.queryByRole('progressbar')).toBeNull()
   act(() => removeContainer(payment))
   page.uncover()

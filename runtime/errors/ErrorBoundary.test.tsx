@@ -84,6 +84,7 @@ test('reports a thrown value that has no stack trace', () => {
       <ScreenThatThrowsString />
     </ErrorBoundary>,
   )
+  // Unlike other records, this one is sent as it is: neither its message nor `rn_info` is converted to JSON.
   expect(records).toMatchObject([
     {
       error_message: 'Error: Error without stack trace: no such scene',

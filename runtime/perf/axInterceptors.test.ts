@@ -1,10 +1,10 @@
 import {mockHost} from '@app/workbench/test/mockHost'
 import axios from 'axios'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
-import {WRONG_DATE} from '../errors/errorCode'
 import {axInterceptors} from './axInterceptors'
 
 const SUCCESS = 10000
+const FAILURE = 10001
 const measured = {isNeedReportTrackData: true} as object
 
 let host: ReturnType<typeof mockHost>
@@ -77,7 +77,7 @@ test('sends a record for only 1 in 100 successful requests', async () => {
 
 test('sends a record for every failed request', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5)
-  const client = createClient(WRONG_DATE)
+  const client = createClient(FAILURE)
   axInterceptors({client, samplingValue: 100})
   await client.post('/failed', {}, measured)
   expect(await waitForRecord('/failed')).toHaveLength(1)

@@ -21,6 +21,7 @@ const buildRecord = (containerInitProps: LaunchTiming, flowStart = FLOW_START) =
 test('subtracts the time that the container had to wait for the base bundle', () => {
   expect(buildRecord({base_end_ms: String(BASE_END), downLoadTimeMillis: DOWNLOAD})).toMatchObject({
     time_to_boot_js_millis: BOOT - BASE_WAIT,
+    // Despite its name, this doesn't include the time to render.
     time_to_first_contentful_paint: BOOT + DOWNLOAD - BASE_WAIT,
     base_bundle_need_load: 1,
   })
@@ -54,7 +55,7 @@ test("counts the plug-in as cached if the host doesn't say where it came from", 
   expect(buildRecord({}).render_pass_name).toBe('cache')
 })
 
-test('calculates the UI render time by subtracting the data time from the render time', () => {
+test('calculates the UI render time by subtracting the time for loading data from the render time', () => {
   setDataTime(300)
   expect(buildRecord({})).toMatchObject({time_to_data_millis: 300, time_to_ui_render_millis: RENDER - 300})
 })

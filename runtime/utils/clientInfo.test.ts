@@ -25,6 +25,7 @@ test.each([
 test('recognizes a test server by "testing" in its name only in the international edition', async () => {
   mockHostWithServer({host: 'a.testing.example'})
   expect((await getClientInfoOversea()).env).toBe('test')
+  // In the mainland edition, names of test servers contain "func" instead.
   expect((await getClientInfoMainland()).env).toBe('online')
 })
 

@@ -15,6 +15,7 @@ test('keeps the state of a scene that is missing from the response', () => {
 })
 
 test('keeps the fields of a predefined shortcut that are missing from the response', () => {
+  // The host spells "play all" like this.
   const known = {palyAll: {exist: '1', familyId: '1002', invocationPhrase: 'Play'}}
   const {palyAll} = mergeShortcuts(known, [{type: 'palyAll', invocationPhrase: 'Show me'}])
   expect(palyAll).toMatchObject({exist: '1', familyId: '1002', invocationPhrase: 'Show me'})

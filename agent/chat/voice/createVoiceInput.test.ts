@@ -44,12 +44,15 @@ async function record(voice: VoiceInput, ms = 2000) {
   await wait(2000)
 }
 
-/** Copies a recorder. The callbacks are then set on the copy, and the original recorder finds none to call. */
+/**
+ * Copies the simulated recorder, so that it calls no callbacks, like those of real phones. The callbacks are then set
+ * on the copy, and the original recorder finds none to call.
+ */
 const copyWithoutCallbacks = (recorder: object): object => ({...recorder})
 
 describe.each<[string, (recorder: object) => object]>([
   ['a recorder that calls `onProgress` and `onFinished`', recorder => recorder],
-  ['a recorder that calls neither', copyWithoutCallbacks],
+  ['a recorder that calls neither, as on real phones', copyWithoutCallbacks],
 ])('with %s', (_case, prepareRecorder) => {
   async function openWithRecorder() {
     const input = await openVoiceInput()
@@ -159,6 +162,7 @@ test.each<[string, {settings?: Partial<PhoneSettings>; fault?: Fault; message: s
     'the microphone permission is denied',
     {settings: {microphone: false}, message: 'device_manager_device_permission_record'},
   ],
+  // Any failure within the first second is reported as a recording that was too short.
   ["the recorder doesn't start", {fault: 'recorder', message: 'speaking_time_too_short'}],
   ['nothing was said', {fault: 'silence', message: 'agent_speech_to_text_error'}],
 ])('only shows a message if %s', async (_case, {settings, fault, message}) => {

@@ -25,6 +25,7 @@ test('does not pass the services of a user on to the next one', async () => {
   const nextPhone = simulatePhone()
   nextPhone.cloud({answers: {[GET_SERVICES]: {serviceList: []}}})
   act(() => nextPhone.send('ADD_SERVICE_NOTICE', {type: 'AddServiceRecommendFromMyRefresh'}))
+  // Users without services see a card that introduces them.
   await screen.findAllByText('Level up your security')
   expect(screen.queryByText('Cloud plan')).toBeNull()
   // An empty list isn't cached, so an entry would hold the previous user's services.
@@ -59,7 +60,7 @@ test('reports an expired session to analytics with a fixed text, whatever the se
   await waitFor(() =>
     expect(phone.records('v_recommend_load')).toMatchObject([
       {type: 'cache'},
-      // The text means "No permission".
+      // Analytics expects this text, which means "No permission".
       {type: 'error', errorMessage: `无权限${SIGNED_OUT}`},
     ]),
   )

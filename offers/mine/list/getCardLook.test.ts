@@ -19,6 +19,7 @@ const ownColor = serviceStyles.zoravEzavStrategy.titleColor
 const planColor = serviceStyles.vipStrategy.titleColor
 const red = '#FF4F4F'
 
+// Only services that the user can get or renew have text in their own color.
 test.each([
   ["an expiring service has text in the service's color", {status: 'soonExpire'}, ownColor],
   ["a service with a free trial has text in the service's color", {status: 'using', hasFree: true}, ownColor],

@@ -40,7 +40,10 @@ test.each<[string, {offer: RawGoods; charge?: Omit<ChargeInfo, 'goods'>; text: s
 
 test.each<[string, {offer: RawGoods; charge?: Omit<ChargeInfo, 'goods'>}]>([
   ['an upgrade at the full price', {offer: monthlyOffer, charge: {now: 8, isUpgrade: true}}],
-  ['a plan that costs the same every month', {offer: {...monthlyOffer, mktPrice: 10}}],
+  [
+    'a plan that costs the same every month, even if a higher price is crossed out',
+    {offer: {...monthlyOffer, mktPrice: 10}},
+  ],
   ["a plan that doesn't renew", {offer: {...monthlyOffer, ...cheaperAtFirst(1), renewFlag: 'no'}}],
   [
     'a special price that equals the regular one',

@@ -12,6 +12,7 @@ test('saves the authorization for encrypted recordings while a plan is still bei
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyServiceDetail', ...sampleCameras.withPlan})
   const tips = await screen.findByText(/need your authorization/)
   const neverEndingActivation = () => new Promise(() => {})
+  // Until the activation ends, the lock drops all orders and activations, but it must not drop the authorization.
   void withContainerLock(getContainer() as Container, neverEndingActivation)
   fireEvent.click(tips)
   fireEvent.click(await screen.findByText('Authorize'))

@@ -12,9 +12,11 @@ test("doesn't offer an unused plan to a camera with more lenses than the plan co
   const cameraWithTwoLenses = {multiView: '2'}
   const page = {items: [planForOneLens], deviceInfo: cameraWithTwoLenses}
   phone.cloud({answers: {'vas.protect.UserStrategyPageList': page}})
+  // The plan of this camera doesn't renew, so the user can get another one.
   const camera = sampleCameras.withPlanEndingSoon
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyList', ...camera})
   await screen.findByText('Subscribe')
+  // Wait until the screen has checked for unused plans.
   await waitFor(() => expect(getPurchaseFacts(camera).unused).toBe(false))
   expect(screen.queryByText('Unused Plans')).toBeNull()
 })

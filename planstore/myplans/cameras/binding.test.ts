@@ -25,7 +25,7 @@ const planForOneCamera = {allowDeviceNum: 1, isVipCard: false}
 test.each([
   ['a camera that fits into the plan', {channels: [firstLens]}],
   ['a camera with too many lenses that is already in the plan', {channels: [firstLens, secondLens], _binded: true}],
-])('lets the user select %s', (_case, fields) => {
+])('lets the user select or deselect %s', (_case, fields) => {
   expect(getBindingStatus({...firstLens, ...fields}, planForOneCamera)).toMatchObject({disabled: false})
 })
 
@@ -53,9 +53,10 @@ test.each([
   expect(sortForBinding([camera, oneLens], planForOneCamera)).toEqual([oneLens, camera])
 })
 
-test('for a PaaS plan, moves all other cameras to the end', () => {
-  const paasCamera = {deviceId: 'PaaS camera', devPaasFlag: true}
-  expect(sortForBinding([oneLens, paasCamera], {...planForOneCamera, isVipCard: true})).toEqual([paasCamera, oneLens])
+test("for a plan that only works with the platform's own cameras, moves all others to the end", () => {
+  const platformPlan = {...planForOneCamera, isVipCard: true}
+  const ownCamera = {deviceId: 'own camera', devPaasFlag: true}
+  expect(sortForBinding([oneLens, ownCamera], platformPlan)).toEqual([ownCamera, oneLens])
 })
 
 test.each([

@@ -27,6 +27,7 @@ interface RefusedPurchase {
 /** Shows the notice for a refused purchase. Returns its text, and what opens if the user agrees. */
 async function agreeToNotice(purchase: RefusedPurchase) {
   const {camera, grade = 'Basic', chargeType = 'vipStrategy', isWithoutAppStore, refusedFor = {}} = purchase
+  // The plan store does this at startup. Without it, the App Store counts as unavailable.
   await fetchAppStoreAvailability()
   const container = registerContainer({enter_from: 'test', params: {}})
   const ask = vi.fn<(question: DialogQuestion) => void>()
@@ -51,7 +52,9 @@ async function agreeToNotice(purchase: RefusedPurchase) {
 }
 
 const {withPlusAppStorePlan, withFreePlanOffer: cameraWithoutPlan} = sampleCameras
-const {forFourCameras, basicInAppStore, plusInAppStore} = samplePlans
+const {basicInAppStore, plusInAppStore} = samplePlans
+/** Plus plan that the server names in some refusals. It wasn't bought in the App Store. */
+const refusedForPlan = samplePlans.forFourCameras
 const viewPlusPlan = 'You already have a subscription to the Plus plan. Do you want to view it?'
 
 test.each<[string, {purchase: RefusedPurchase; content: string | RegExp; route: string; strategyId: unknown}]>([
@@ -80,20 +83,21 @@ test.each<[string, {purchase: RefusedPurchase; content: string | RegExp; route: 
         camera: cameraWithoutPlan,
         grade: 'Basic',
         isWithoutAppStore: true,
-        refusedFor: {strategyId: forFourCameras.id},
+        refusedFor: {strategyId: refusedForPlan.id},
       },
       content: viewPlusPlan,
       route: 'StrategyDetail',
-      strategyId: String(forFourCameras.id),
+      // IDs from refusals are converted to strings.
+      strategyId: String(refusedForPlan.id),
     },
   ],
   [
     'to view the plan named by the server if the user has no App Store plan of this grade',
     {
-      purchase: {camera: cameraWithoutPlan, grade: 'Pro', refusedFor: {strategyId: forFourCameras.id}},
+      purchase: {camera: cameraWithoutPlan, grade: 'Pro', refusedFor: {strategyId: refusedForPlan.id}},
       content: viewPlusPlan,
       route: 'StrategyDetail',
-      strategyId: String(forFourCameras.id),
+      strategyId: String(refusedForPlan.id),
     },
   ],
 ])("offers a user who can't subscribe twice %s", async (_case, {purchase, content, route, strategyId}) => {
@@ -123,7 +127,7 @@ test.each<[string, {addOns: object[]; refusedFor?: RefusedPurchase['refusedFor']
     },
   ],
   [
-    "that has no room and can't be upgraded",
+    "that has no room, as add-ons can't be upgraded to more cameras",
     {
       addOns: [{...addOn, allowDeviceNum: 1}],
       refusedFor: {orderNo: addOn.orderId},
@@ -135,7 +139,7 @@ test.each<[string, {addOns: object[]; refusedFor?: RefusedPurchase['refusedFor']
     "that only the server's refusal names, even if a cloud plan has the same ID",
     {
       addOns: [],
-      refusedFor: {strategyId: forFourCameras.id, orderNo: 'o8'},
+      refusedFor: {strategyId: refusedForPlan.id, orderNo: 'o8'},
       content: /subscription to the AI Insight plan/,
       orderId: 'o8',
     },

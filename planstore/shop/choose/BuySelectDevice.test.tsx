@@ -28,6 +28,7 @@ test('keeps the selected camera when the user returns from the shop', async () =
 
 test('clears the selection when the user returns after a purchase', async () => {
   await selectCameraAndOpenShop()
+  // Purchases are recorded without the ID of the new plan.
   const NO_PLAN_ID = ''
   act(() => planChanges.record(NO_PLAN_ID))
   goBack()

@@ -39,8 +39,9 @@ test.each([
   const plan = {grade: planGrade, serviceTime: YEAR, allowDeviceNumber: 2}
   simulatePhone().cloud({answers: {[FETCH_PLAN]: plan, [FETCH_REMAINING_VALUE]: {}}})
   const currentPlan = await fetchCurrentPlan(query)
-  const offer = toGoods({goodsId: 1, ...plan, grade: offerGrade, salePrice: 115.04, renewFlag: 'renew'})
-  expect(buildPlanChange(offer, currentPlan, true)).toMatchObject({disabled: true, iosGradeModifyType: 'same'})
+  const offer = toGoods({goodsId: 1, ...plan, grade: offerGrade, renewFlag: 'renew'})
+  const inAppStore = true
+  expect(buildPlanChange(offer, currentPlan, inAppStore)).toMatchObject({disabled: true, iosGradeModifyType: 'same'})
 })
 
 test('adds the remaining value of the plan', async () => {
@@ -48,6 +49,7 @@ test('adds the remaining value of the plan', async () => {
   expect(await fetchCurrentPlan(query)).toMatchObject({discountAmt: '30.00'})
 })
 
+// The prices of other plans depend on the remaining value.
 test('rejects a plan whose remaining value is unknown', async () => {
   simulatePhone().cloud({answers: {[FETCH_REMAINING_VALUE]: null}})
   await expect(fetchCurrentPlan(query)).rejects.toThrow('no remaining value')

@@ -46,6 +46,7 @@ test('keeps a selection that the user has made among cached offers when the serv
   // The price includes both lenses, although the server hasn't sent their number again.
   await expectTotal(shop, basicForTwoCameras)
   await press(shop.getByRole('tab', {name: 'Plus'}))
+  // The next larger plan is for four cameras.
   await press(button(shop, 'Cameras +'))
   await expectTotal(shop, plusForFourCameras)
 

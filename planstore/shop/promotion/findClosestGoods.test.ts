@@ -26,6 +26,7 @@ test.each<[string, TapCase]>([
     'changes only the tapped option if possible',
     {selected: basicMonth, tapped: {option: 'serviceTime', value: YEAR}, expected: basicYear},
   ],
+  // The yearly Plus plan for one camera doesn't renew.
   [
     'keeps auto-renewal rather than the number of cameras and the duration if no plan has all three',
     {selected: basicYear, tapped: {option: 'grade', value: 'plus'}, expected: plusMonth},

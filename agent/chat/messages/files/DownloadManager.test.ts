@@ -77,6 +77,7 @@ test('returns the size of a file before its download, in bytes and megabytes', a
   })
 })
 
+// iOS detects dead connections itself.
 test('Android: fails after 60 seconds without data', async () => {
   simulatePhone({system: 'android'})
   vi.useFakeTimers()
