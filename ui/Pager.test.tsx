@@ -94,7 +94,8 @@ test("stays on the page that is scrolled to after a tap on the current page's do
   )
   render(pager({onTurn, renderDots}))
   fireEvent.click(screen.getByText('Current dot'))
-  // A mouse, a trackpad or a screen reader scrolls without a touch.
+  // If the tap had started a scroll to page 0, the pager would now return there. A touch would end that scroll, but a
+  // mouse, a trackpad or a screen reader scrolls without one.
   pauseAt(1)
   expect(onTurn).toHaveBeenLastCalledWith(1)
 })

@@ -9,7 +9,7 @@ test.each([
   ['#F18D0080', '#F18D004D'],
   ['rgba(241, 141, 0, 0.2)', '#F18D004D'],
   ['none', 'none'],
-])('%s at another opacity is %s', (color, result) => {
+])('%s at 30 percent opacity is %s', (color, result) => {
   expect(withAlpha(color, '4D')).toBe(result)
 })
 

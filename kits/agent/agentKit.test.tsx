@@ -38,7 +38,7 @@ test('an input can be cleared', () => {
   expect(onChangeText).toHaveBeenCalledExactlyOnceWith('')
 })
 
-test('a toast without a duration disappears after 1.5 seconds', () => {
+test('a toast with the duration 0 disappears after the default 1.5 seconds', () => {
   render(<OverlayHost />)
   act(() => Toast.info('Sent', 0))
   act(() => vi.advanceTimersByTime(1400))

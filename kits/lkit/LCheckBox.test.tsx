@@ -24,7 +24,7 @@ test('follows a change of `checked` without calling `onChange`', () => {
   expect(onChange).not.toHaveBeenCalled()
 })
 
-test('looks unchecked while it is disabled', () => {
+test('looks unchecked while it is disabled, even if it is checked', () => {
   render(<LCheckBox checked disabled />)
   expect(hasCheckMark()).toBe(false)
 })

@@ -16,7 +16,7 @@ test('accepts typing with `isEditTextInput`', () => {
   expect(onChangeText).toHaveBeenCalledExactlyOnceWith('123')
 })
 
-test('rejects typing by default', () => {
+test('rejects typing without `isEditTextInput`', () => {
   render(<LPasswordInput {...password} />)
   type('123')
   expect(getField().value).toBe('12')

@@ -30,6 +30,7 @@ const goBack = () => fireEvent.keyUp(document, {key: 'Escape'})
 /** Waits long enough for a dialog to close, and for a button to accept a second tap. */
 const waitOneSecond = () => act(() => vi.advanceTimersByTime(1000))
 
+/** State of the checkbox that some dialogs can show. */
 const unchecked = false
 const selectedOption = 'always'
 
@@ -130,7 +131,7 @@ function showDialog(title: string): number {
   return key
 }
 
-test('a dialog from `LDialog.show` stays open when its button is pressed', () => {
+test('a dialog from `LDialog.show` stays open when its button is pressed, as only `LDialog.close` closes it', () => {
   render(<Text>Home</Text>, {wrapper})
   showDialog('Update')
   press('Done')

@@ -6,6 +6,7 @@ import {BottomConfirmButton} from './BottomConfirmButton'
 test.each([
   ['calls `onPress`', {props: {}, calls: 1}],
   ['ignores a tap when it is disabled', {props: {disabled: true}, calls: 0}],
+  // The handler can then tell the user what is missing.
   ['calls `onPress` in the scene editor even when disabled', {props: {disabled: true, fromEditScene: true}, calls: 1}],
 ])('%s', (_case, {props, calls}) => {
   const onPress = vi.fn()

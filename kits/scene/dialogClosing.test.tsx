@@ -60,6 +60,7 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', {name
 /** Waits long enough for a dialog to close. */
 const waitOneSecond = () => act(() => vi.advanceTimersByTime(1000))
 
+// Only buttons call `onCancel` and `onConfirm`. Going back and tapping outside don't.
 test.each([
   ['DialogModal: going back', {open: openDialogModal, close: goBack, expected: ['onHide']}],
   ['DialogModal: Cancel', {open: openDialogModal, close: () => press('Cancel'), expected: ['onCancel', 'onHide']}],

@@ -1,9 +1,11 @@
 import {expect, test} from 'vitest'
 import {ONE_DAY, removeExpired, upsertEntry} from './cacheList'
 
+/** In 1970, so that the entries have expired. */
+const updateTime = 1
 const list = [
-  {key: 'a', updateTime: 1, name: 'Old name', size: 5},
-  {key: 'b', updateTime: 1, name: 'Other entry', size: 6},
+  {key: 'a', updateTime, name: 'Old name', size: 5},
+  {key: 'b', updateTime, name: 'Other entry', size: 6},
 ]
 
 test('updates an entry in its place, and keeps fields that are undefined in the update', () => {

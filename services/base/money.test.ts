@@ -38,6 +38,7 @@ test.each([
   ['د.ك', 'د.ك1.500'],
   ['.د.ب', '.د.ب1.500'],
   ['ر.ع.', 'ر.ع.1.500'],
+  // Most currencies, such as the yuan, have two.
   ['¥', '¥1.50'],
 ])('uses the number of decimal places of the currency: %s', (currency, text) => {
   expect(money(currency, 1.5)).toBe(text)

@@ -35,6 +35,6 @@ test.each([
   ['the charge type of plans', 'vipStrategy', 'VIP'],
   ['an unlisted charge type, which stays as it is', 'zoravEzavStrategy', 'zoravEzavStrategy'],
   ['an unlisted type of goods, which stays as it is', 8, 8],
-])('names a service by %s', (_case, code, name) => {
+])('names a service in analytics events by %s', (_case, code, name) => {
   expect(getServiceType(code)).toBe(name)
 })

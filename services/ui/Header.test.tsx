@@ -15,6 +15,7 @@ beforeEach(() => {
 test("calls `onBackGesture` when the phone's back button closes the plug-in", async () => {
   const plugin = openTestPlugin({routes: {First: async () => ScreenWithHeader}})
   await plugin.findByText('Plans')
+  // False leaves the press to the host app, which closes the plug-in.
   expect(pressBackButton()).toBe(false)
   expect(onBackGesture).toHaveBeenCalledOnce()
 })

@@ -19,6 +19,7 @@ test.each([
 
 test.each([
   ['primary', {fill: lighten(brand, 30)}],
+  // "4D" is an opacity of 30%.
   ['default', {border: `${lightGray}4D`, text: lightGray}],
   ['ghost', {border: lighten(brand, 30), text: lighten(brand, 30)}],
   ['cancelDefault', {fill: paleGray, border: lightGray, text: gray}],
@@ -30,7 +31,9 @@ test.each(['primary', 'error'])('the label of a filled button is white in dark m
   expect(getButtonLook({...enabled, type, colors: getColors('dark')}).text).toBe('#FFFFFF')
 })
 
-test('only tiny buttons are lower than the others', () => {
+test('only tiny buttons are lower than large ones', () => {
+  const largeButton = {height: 45, fontSize: 16}
+  expect(getButtonLook({...enabled, type: 'primary', size: 'large'})).toMatchObject(largeButton)
   expect(getButtonLook({...enabled, type: 'primary', size: 'tiny'})).toMatchObject({height: 20, fontSize: 11})
-  expect(getButtonLook({...enabled, type: 'primary', size: 'small'})).toMatchObject({height: 45, fontSize: 16})
+  expect(getButtonLook({...enabled, type: 'primary', size: 'small'})).toMatchObject(largeButton)
 })

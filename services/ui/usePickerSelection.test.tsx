@@ -11,7 +11,8 @@ const fanRow = 2
 
 /** Selects the camera in the kitchen. Then turns the wheels to "Fan" and "Bedroom" before the component renders again. */
 function turnBothWheels(data: PickData) {
-  const {result} = renderHook(() => usePickerSelection(data, ['Kitchen', 'Camera'], 2))
+  const columnCount = 2
+  const {result} = renderHook(() => usePickerSelection(data, ['Kitchen', 'Camera'], columnCount))
   act(() => {
     result.current.pick(1, fanRow)
     result.current.pick(0, bedroomRow)

@@ -29,6 +29,7 @@ test.each([
   expect(readApp()).toMatchObject(expected)
 })
 
+// The UI kit calls its dark theme "black" and its light theme "yellow".
 test.each([
   ['dark', {dark: true, theme: 'black'}],
   ['light', {dark: false, theme: 'yellow'}],
@@ -38,7 +39,7 @@ test.each([
 })
 
 test('takes the user and the server from the host app, even if launch parameters name others', async () => {
-  await start({params: {username: 'eve', host: 'https://eve.example'}})
+  await start({settings: {country: 'US'}, params: {username: 'eve', host: 'https://eve.example'}})
   expect(readApp()).toMatchObject({username: session.username, host: session.host, countryCode: 'US'})
 })
 

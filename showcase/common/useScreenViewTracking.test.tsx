@@ -17,6 +17,7 @@ test('reports a visit when another page covers the screen', () => {
   home.cover()
   expect(home.getVisits()).toEqual([
     expect.objectContaining({
+      // Name and version of the plug-in.
       rn_name: 'RivuzizIrezez',
       rn_version: '1.0.1.1',
       start_time: expect.any(Number),

@@ -25,12 +25,14 @@ test.each<[string, string, () => Promise<unknown>]>([
   expect(callHost).toHaveBeenCalledExactlyOnceWith(url)
 })
 
+// The Chinese messages mean "Failed to parse the data" and "The native call failed".
 test.each([
   ['refuses', async () => '{"success":false,"msg":"no"}', {msg: 'no'}],
   ['returns no JSON', async () => '<html>', {success: false, msg: '数据解析失败', parseError: expect.any(String)}],
   ['does not answer', () => Promise.reject('gone'), {success: false, msg: 'Native调用失败', error: 'gone'}],
 ])('rejects with an error that names the call if the host %s', async (_case, answer, expected) => {
   callHost.mockImplementation(answer)
+  // The call, the plug-in and the kind of error, for the error log.
   const callFields = {url: 'orvel://a', error_module_rn: 'RivuzizIrezez', tag_type: 'app_interface_tag'}
   await expect(postNative('orvel://a')).rejects.toMatchObject({...callFields, ...expected})
 })

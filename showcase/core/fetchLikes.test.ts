@@ -16,6 +16,7 @@ const respondAfter = (delayMs: number, likes: Likes) =>
 const firstResponse = {enjoyNum: 1249}
 const secondResponse = {enjoyNum: 1250}
 
+// A feed opens once its likes have arrived, and a second tap on the product shouldn't delay that.
 test.each([
   ["the first call's", {firstMs: 100, secondMs: 200, expected: firstResponse}],
   ['its own', {firstMs: 200, secondMs: 100, expected: secondResponse}],

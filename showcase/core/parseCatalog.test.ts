@@ -19,7 +19,7 @@ test('parses a product', () => {
   })
 })
 
-test('accepts only positive numbers as the size of an image', () => {
+test('ignores the size of an image if it is 0 or a string', () => {
   expect(parseProduct({id: 1, width: 0, height: '900'})).toMatchObject({width: undefined, height: undefined})
 })
 
@@ -47,7 +47,7 @@ test.each([
   expect(parseList(response, parseProduct)).toEqual(expected)
 })
 
-test('keeps null in place of an invalid block of a description', () => {
+test('keeps null in place of an invalid block of a description, so that the others keep their position', () => {
   const detail = parseProductDetail({detailList: [null, {type: 'card', pic: {}}]})
   expect(detail?.detailList).toMatchObject([null, {type: 'card', pic: ''}])
 })

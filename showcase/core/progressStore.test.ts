@@ -8,7 +8,7 @@ beforeEach(() => void simulatePhone())
 
 const feedEntry = {videoUrl: 'v', currentTime: 4, isMuted: false, shouldSyncOnBack: true, productInfo: {productId: 7}}
 
-test('a feed takes its first video from the storage', async () => {
+test('a feed takes its first video from the storage, and leaves none for the next feed', async () => {
   await progressStore.saveEntry(feedEntry)
   expect(await progressStore.takeEntry()).toMatchObject({video: {productId: 7, videoUrl: 'v'}, currentTime: 4})
   expect(await progressStore.takeEntry()).toMatchObject({video: {videoUrl: ''}})
@@ -22,6 +22,7 @@ test('taking an entry that a feed cannot play does not delete it', async () => {
 })
 
 test('the flag that keeps a product screen from saving its position counts only once', async () => {
+  // Stored directly, because the showcase itself never sets this flag.
   await storage.save('item_entered_video_list_from_fullscreen', true)
   expect(await progressStore.takeNoSaveFlag()).toBe(true)
   expect(await progressStore.takeNoSaveFlag()).toBe(false)

@@ -19,6 +19,7 @@ const ALREADY_SHOWN = 19999
 
 beforeAll(() => initI18n({tables: showcaseTables, emptyIsText: true}, 'en'))
 
+// A response with a message for the user counts as a failure, whatever its code.
 test("shows the server's message for the user and rejects, even if the request succeeded", async () => {
   const phone = simulatePhone()
   const envelope = {code: SUCCESS, data: {list: []}, errorDesc: 'Back at noon'}
@@ -31,7 +32,11 @@ test("shows the server's message for the user and rejects, even if the request s
 
 test.each([
   ['an expired session', 'Invalid login. Please login again', SESSION_EXPIRED],
-  ['a member who is already in the home', 'This member is already in your home.', '14215'],
+  [
+    'a member who is already in the home, even if the code is a string',
+    'This member is already in your home.',
+    '14215',
+  ],
   ['any other error', "The server's own message", 10001],
 ])('explains %s: "%s"', async (_error, desc, code) => {
   const phone = simulatePhone()
@@ -39,11 +44,13 @@ test.each([
   await expect(homeProductCategoryList()).rejects.toMatchObject({
     code,
     desc,
+    // The plug-in and the kind of error, for the error log.
     error_module_rn: 'RivuzizIrezez',
     tag_type: 'plat_interface_tag',
   })
 })
 
+// Unlike other codes, those of an expired session only count if they are numbers.
 test.each([
   ['signs the user out if the session has expired', SESSION_EXPIRED, 1],
   ["doesn't sign the user out if the error code is a string", String(SESSION_EXPIRED), 0],

@@ -17,7 +17,7 @@ test('a schedule for a date runs once', () => {
   expect(getWeekFromCron('0 30 8 15 3 ? 2024')).toBe('Once')
 })
 
-test('formats a time', () => {
+test('formats a time, without a leading zero for the hour', () => {
   expect(formatTime(new Date(2026, 3, 2, 9, 5, 1))).toBe('2026/04/02 9:05:01')
 })
 
@@ -27,7 +27,7 @@ test('formats a missing time as an empty string', () => {
 
 test.each([
   ['a listed calling code', '84', 'Việt Nam'],
-  ['an unknown calling code', '49', ''],
+  ['a calling code that is not listed', '49', ''],
   ['the name of a built-in method', 'toString', ''],
 ])('returns the country name for %s', (_case, code, name) => {
   expect(getAreaLabel(code)).toBe(name)

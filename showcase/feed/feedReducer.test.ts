@@ -48,6 +48,7 @@ test('requests related videos only if the first video belongs to a product', () 
 
 test('ends the feed at an empty page, as videos without a URL never add up to the total', () => {
   const feed = addPage(open(createVideo(0)), 1, [...createVideos(5), createVideo(6, '')], 6)
+  // The server's total includes the video without a URL, so one video still seems to follow.
   expect(feed.more).toBe(true)
   expect(addPage(feed, 2, [], 6).more).toBe(false)
 })
@@ -57,6 +58,7 @@ test('requests a failed page again instead of ending the feed', () => {
   expect(getPageToFetch(waiting)).toBeUndefined()
   const failed = feedReducer(waiting, {type: 'page', page: 2, response: undefined})
   expect(getPageToFetch(failed)).toBe(2)
+  // Each failure makes the delay before the next attempt longer.
   expect(failed.failures).toBe(1)
   expect(isAtEnd(failed)).toBe(false)
 })

@@ -4,7 +4,10 @@ import {getLikeButtonBottom, getLikeButtonLift} from './getLikeButtonLift'
 const page = {height: 844, insetBottom: 34}
 const BUTTON_HEIGHT = 61
 const CONTROLS_HEIGHT = 44
-/** How far the scroll-to-top button, which appears after a screen height, pushes the like button up. */
+/**
+ * How far the like button moves up for the scroll-to-top button, which appears once the page is scrolled by more than
+ * the screen's height.
+ */
 const ROOM_FOR_SCROLL_TOP_BUTTON = 72
 
 function coversControls(offset: number, videoBottom: number): boolean {

@@ -13,6 +13,7 @@ test.each([
   expect(namespaces.sort()).toEqual(['VasPayment', 'businessUi', 'labels', 'services', 'translation', 'vasGoods'])
 })
 
+// Our own texts say "virove dero" or "Orvel".
 test.each([
   [
     'replace our name by that of the service',
