@@ -2,6 +2,7 @@ import {expect, test} from 'vitest'
 import {getPaymentProvider} from './paymentProviders'
 
 test.each([
+  // The international and the mainland edition have different codes for the App Store.
   ['6', 'apple'],
   ['applepay', 'apple'],
   ['ApplePay', undefined],

@@ -75,6 +75,7 @@ test("shows a purchased plan on the camera's screen, turns off its renewal, and 
 async function upgradeToPro(phone: BrowserPhone, store: Locator) {
   await press(button(store, 'Modify Subscription'))
   await press(store.getByRole('tab', {name: 'Pro'}))
+  // Full price of a yearly Pro plan for two cameras.
   await waitForText(store, /^US\$\s*187.04/)
   await payWithPaypal(phone, store)
   await waitForText(store, 'Modified Successfully')

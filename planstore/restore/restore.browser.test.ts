@@ -7,6 +7,7 @@ import {expect, test} from 'vitest'
 async function restorePurchases(appStoreButton: string) {
   const phone = await openPhone()
   const screen = await phone.open('planstore', 'vipStrategyIndex', {routeName: 'AppleRestore'})
+  // The screen names the user whose purchases it restores.
   await waitForText(screen, 'robin@example.com')
   await press(button(screen, 'Restore Purchases'))
   await phone.choose(appStoreButton)

@@ -25,6 +25,7 @@ test('passes all launch parameters to the first screen, but only the `passOn` fi
   fireEvent.click(first)
   const second = await plugin.findByTestId('Second')
 
+  // Besides the `passOn` fields, each screen gets the module and the version of the plug-in.
   const paramsOfAllScreens = {module: 'shown', analysis_moduleVersion: '2', enter_from: 'agent'}
   expect(JSON.parse(first.textContent)).toEqual({...paramsOfAllScreens, containerKey: 'one', deviceId: 'cam1'})
   expect(JSON.parse(second.textContent)).toEqual(paramsOfAllScreens)

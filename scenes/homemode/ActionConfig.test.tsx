@@ -27,8 +27,8 @@ afterEach(() => {
 })
 
 /**
- * Opens the screen for creating a home mode, with up to 64 devices selected. The sample home already has a home mode,
- * so the server refuses to create another.
+ * Opens the screen for creating a home mode, which preselects up to 64 devices, the maximum. The sample home already
+ * has a home mode, so the server refuses to create another.
  */
 const openNewHomeMode = () => openComponent(SceneRoot, 'ActionConfig', {createType: 'create'})
 const openArmedMode = () => openComponent(SceneRoot, 'ActionConfig', {sceneId: armedScene.sceneId})
@@ -103,7 +103,7 @@ test('closes the screen if someone else has already created the home mode', asyn
   await waitFor(() => expect(phone.calls('rn/exitApp')).toHaveLength(1))
 })
 
-test('has other screens show the home mode that someone else has already created', async () => {
+test('tells other views to refresh if someone else has already created the home mode', async () => {
   const phone = simulatePhone()
   openNewHomeMode()
   await pressButton('Done')

@@ -23,6 +23,7 @@ const GET_SCHEDULE = 'iot.smart.GetArmedSchedule'
 const UPDATE_SCHEDULE = 'iot.smart.UpdateArmedSchedule'
 /** Time after which a returning user gets the latest schedule from the server. */
 const LONG_ABSENCE_MS = 60_000
+/** Has the server return a home mode without a schedule. */
 const noSchedule = {answers: {[GET_HOME_MODE]: {}}}
 
 // Days of the schedule, 1 being Sunday.
@@ -47,7 +48,7 @@ async function disarm(day: string) {
   fireEvent.click(screen.getByRole('checkbox', {name: day}))
 }
 
-/** Changes the schedule on the server, as another phone does. `expression` has the armed times. */
+/** Changes the sample home's schedule on the server, as another phone does. `expression` has the armed times. */
 const storeSchedule = (phone: Phone, expression: string[][]) =>
   phone.callCloud(UPDATE_SCHEDULE, {familyId: familyIds.mapleStreet, scheduleId: 31, expression})
 

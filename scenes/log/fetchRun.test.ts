@@ -13,6 +13,7 @@ async function fetchWholeLog() {
   return {days, runs: days.flatMap(({data}) => data)}
 }
 
+// `fetchRun` uses the listed days to request only the page with the run.
 test('finds a run anywhere in the log', async () => {
   simulatePhone()
   const {days, runs} = await fetchWholeLog()

@@ -51,7 +51,9 @@ test('loads the log to its end', async () => {
   expect(getIds()).toHaveLength(PAGE_SIZE)
   loadMore()
   await waitFor(() => expect(getIds()).toHaveLength(ALL_RUNS))
-  expect(getLog()).toMatchObject({hasMore: false, days: [{}, {}, {}]})
+  expect(getLog().hasMore).toBe(false)
+  // The runs are from three days. The second of them is on both pages, but listed only once.
+  expect(getLog().days).toHaveLength(3)
 })
 
 test('keeps the first page and shows an error if the next one is lost', async () => {

@@ -64,7 +64,7 @@ async function selectHome(devices: Locator, name: string) {
   await press(devices.getByText('Maple Street'))
   // Wait until the menu has expanded to its last row. Otherwise, the tap would scroll the menu to a row that is still hidden.
   await waitUntilVisible(devices.getByText('Office'))
-  await press(devices.getByText(name).last())
+  await press(devices.getByText(name))
 }
 
 /** Waits until no other element covers the start of this one. */

@@ -45,7 +45,10 @@ test.each<[string, Editing]>([
 })
 
 test.each<[string, Editing]>([
-  ['a scene whose device only the server has selected', {smartType: 'scene', actions: withCamera, edited: false}],
+  [
+    "a scene that the user hasn't edited, although the server has preselected a device",
+    {smartType: 'scene', actions: withCamera, edited: false},
+  ],
   [
     'an automation without a selected condition device',
     {smartType: 'auto', conditions: withoutDoor, actions: withCamera, edited: true},

@@ -59,6 +59,7 @@ test('ignores the autocorrection that iOS applies when the field loses focus aft
 test('sends a suggestion with its tool name', async () => {
   const {turns, onSuggestionsDone} = await renderInput()
   fireEvent.click(screen.getByText(suggestion.question))
+  // `page` marks the question as a suggestion from the welcome view.
   expect(turns[0]?.request).toMatchObject({queryText: suggestion.question, toolName: 'lights', page: 'home'})
   expect(onSuggestionsDone).toHaveBeenCalledOnce()
 })

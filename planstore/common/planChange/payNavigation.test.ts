@@ -6,7 +6,10 @@ import {getBaseRoute, getStartingContainer, resetTo} from './payNavigation'
 
 const createContainer = () => registerContainer({enter_from: '', params: {}})
 
-/** Creates the containers of a payment that has started in the shop and ended in another container. */
+/**
+ * Creates the containers of a payment that has started in the shop and ended in another container. The shop then shows
+ * its result.
+ */
 function createPaymentContainers() {
   const shop = createContainer()
   return {shop, keys: {lastRnKey: String(shop.key), rnKey: createContainer().key}}
@@ -17,6 +20,7 @@ test('finds the container in which a payment started', () => {
   expect(getStartingContainer({...keys, payOrderNo: '9001'})).toBe(shop)
 })
 
+// The shop excludes an unfinished order that has prevented a new one. Its result must not change the shop's screens.
 test('finds no container if the one in which the payment started has excluded the order', () => {
   const {shop, keys} = createPaymentContainers()
   shop.exclude.push('9001')
@@ -38,7 +42,7 @@ const {frontDoor} = sampleCameras
 test.each([
   ["a camera's screen", frontDoor, {name: 'vipStrategyServiceDetail', params: frontDoor}],
   ['the plan hub without a camera', undefined, {name: 'vipStrategyMyServiceDetail', params: {}}],
-])('puts %s below the next screen, without automatic popups', (_case, device, {name, params}) => {
+])('after a plan change, puts %s below the next screen, without automatic popups', (_case, device, {name, params}) => {
   const givenParams = {batchBuy: 'true', suppressAutoModalsAfterReset: false}
   expect(getBaseRoute({device, params: givenParams, rnKey: '7'})).toEqual({
     name,

@@ -7,6 +7,7 @@ await initI18n({tables: planStoreTables}, 'en-US')
 
 const renewing = {renewFlag: true, endTime: '2126/12/31', remaindDays: 9}
 const free = {freeFlag: true, startTime: '2126/01/01', endTime: '2126/01/31', remaindDays: 9}
+/** Text for the next payment date, which only some cards have. */
 const renewsKey = 'service_plan_card_next_charge_day'
 
 test.each<[string, Parameters<typeof formatPlanTerm>, string]>([

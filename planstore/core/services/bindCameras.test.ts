@@ -7,8 +7,11 @@ import {requestBindDevicesToStrategy} from './bindCameras'
 import {requestStrategyDetail} from './plans'
 
 const BIND = 'vas.protect.StrategyBindDevice'
+/** Error code for a missing response. */
+const NO_RESPONSE = -1
 const {frontDoor, recorder} = sampleCameras
 const strategyId = samplePlans.forFourCameras.id
+// The sample recorder has these two channels.
 const firstLens = {...recorder, channelId: '2'}
 const secondLens = {...recorder, channelId: '10'}
 
@@ -24,13 +27,13 @@ test("doesn't treat a lost change as successful if the plan has only one lens of
   await requestBindDevicesToStrategy({strategyId, deviceList: [firstLens]})
   phone.cloud({nextAnswers: {[BIND]: lostRequest}})
   const change = requestBindDevicesToStrategy({strategyId, deviceList: [firstLens, secondLens]})
-  await expect(change).rejects.toMatchObject({code: -1})
+  await expect(change).rejects.toMatchObject({code: NO_RESPONSE})
 })
 
 test('rejects a refused change, even if the plan already has these cameras', async () => {
   const phone = simulatePhone()
   await requestBindDevicesToStrategy({strategyId, deviceList: [frontDoor]})
-  phone.cloud({nextAnswers: {[BIND]: refusal()}})
+  phone.cloud({nextAnswers: {[BIND]: refusal(10001)}})
   const change = requestBindDevicesToStrategy({strategyId, deviceList: [frontDoor]})
   await expect(change).rejects.toMatchObject({code: 10001})
 })
@@ -48,7 +51,7 @@ function requestWithoutResponse({requested, inPlan}: {requested: string[]; inPla
 
 test('fails without a response if the plan still has a channel of the recorder that was to be removed', async () => {
   const change = requestWithoutResponse({requested: ['0', '1'], inPlan: ['0', '1', '2']})
-  await expect(change).rejects.toMatchObject({code: -1})
+  await expect(change).rejects.toMatchObject({code: NO_RESPONSE})
 })
 
 test('succeeds without a response if the plan has the requested camera, whose channel "0" may be empty', async () => {

@@ -70,6 +70,7 @@ test.each<[string, LandingOptions & {expected: object}]>([
     {status: freePlanToClaim, facts: {supportFree: false}, expected: introductionToBuy},
   ],
   [
+    // Such a camera can't have a plan, which its service screen explains.
     'opens the service screen if the camera has unlimited mobile data',
     {status: {unlimitedFlowFlag: true}, expected: serviceScreen},
   ],
@@ -78,6 +79,7 @@ test.each<[string, LandingOptions & {expected: object}]>([
 })
 
 const basicPlan = {strategyStatus: 'using', strategyList: [{id: 1, grade: 'Basic'}]}
+/** Cameras only get the alerts of their plan if they support AI insight. */
 const planWithAlerts = {...basicPlan, DescriptiveAlert: true, deviceInfo: {supportAiInsight: true}}
 
 test.each<[string, LandingOptions & {expected: object}]>([

@@ -40,6 +40,7 @@ test('parses the free first period of an offer, its later periods and their pric
   expect(renew).toMatchObject({serviceTime: MONTH, laterTime: YEAR, salePrice: '9.99', currency: 'US$'})
 })
 
+// Otherwise, the plan's card would say that the periods after the free one cost 0.
 test('ignores a price of 0', () => {
   const {renew} = parseFreeOffers({freeRenewGoodsList: [{salePrice: 0}]})
   expect(renew).toMatchObject({salePrice: undefined})

@@ -56,7 +56,7 @@ test('lets the user cancel going back with unsaved changes', async () => {
   await findCamera(store, secondCamera, {checked: false}).waitFor()
 })
 
-test('tells the host about both cameras when one replaces the other on a plan', async () => {
+test('tells the host about the cameras of a plan, and about the one that was replaced', async () => {
   const phone = await openPhone()
   const store = await openSelection(phone, plan)
   const newCamera = sampleCameras.withSimCard
@@ -82,6 +82,7 @@ test("selects the plan's current cameras even if the plan's screen couldn't fetc
   // The list of the user's plans opens, which has this tab.
   await store.getByRole('tab', {name: 'In Use', exact: true}).waitFor()
 
+  // When the user goes back, the plan's screen can't refetch the cameras that were just changed.
   await phone.cloud({answers: {[FETCH_PLAN]: serverError}})
   const fetchCount = (await phone.requests(FETCH_PLAN)).length
   await press(button(store, 'Back'))
@@ -130,6 +131,7 @@ test('keeps a camera that another phone has added to the plan meanwhile', async 
   await expect.poll(() => phone.requests(BIND_CAMERAS)).toMatchObject([{data: {deviceList: bothCameras}}])
 })
 
+// The setup is for a single camera that is new to the plan.
 test("doesn't start the agent setup for a camera that stays on the plan, even as the only one", async () => {
   const phone = await openPhone()
   const store = await openSelection(phone, samplePlans.forFourCameras, sampleCameras.frontDoor)

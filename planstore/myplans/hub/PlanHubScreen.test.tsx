@@ -38,7 +38,7 @@ test("doesn't claim that there are no cameras before the server has responded", 
 
 test("doesn't claim that there are no plans before the server has responded if the user has just bought one", async () => {
   await signInWithEmptyHub()
-  // Right after the payment, the plan may not exist yet.
+  // A purchase is recorded without the plan's ID, because the plan may not exist yet.
   const NO_PLAN_ID = ''
   planChanges.record(NO_PLAN_ID)
   openHub()

@@ -11,6 +11,10 @@ async function getAgentPages(phone: BrowserPhone) {
   return openedPages.filter(({mk}) => mk === 'AISmartScene').map(({mn}) => mn)
 }
 
+/** Has no agent yet, so the guide leads to the setup. */
+const cameraWithoutAgent = sampleCameras.recorder
+
+/** Opens the guide that follows when a camera gets a plan. `pageType` says how it got the plan, such as for free. */
 const openAgentGuide = (phone: BrowserPhone, params: object) =>
   phone.open('planstore', 'vipStrategyIndex', {routeName: 'AIAgentSettingGuide', ...params})
 
@@ -26,14 +30,14 @@ test("opens the camera's agent from the guide, with the camera's screen below it
 
 test('opens the agent setup after a countdown', async () => {
   const phone = await openPhone()
-  const guide = await openAgentGuide(phone, sampleCameras.recorder)
+  const guide = await openAgentGuide(phone, cameraWithoutAgent)
   await waitForText(guide, 'Redirecting in 1 s…')
   await expect.poll(() => getAgentPages(phone)).toEqual(['AISmartSceneIndex'])
 })
 
 test('opens the agent setup only once if the user taps the button during the countdown', async () => {
   const phone = await openPhone()
-  const guide = await openAgentGuide(phone, sampleCameras.recorder)
+  const guide = await openAgentGuide(phone, cameraWithoutAgent)
   await waitForText(guide, 'Redirecting in 2 s…')
   await press(button(guide, 'Activate'))
   // The camera's screen follows three seconds after the tap. By then, the countdown would have ended.
@@ -43,7 +47,7 @@ test('opens the agent setup only once if the user taps the button during the cou
 
 test("introduces the benefits after a visit to the agent's setup, instead of inviting the user there again", async () => {
   const phone = await openPhone()
-  const guide = await openAgentGuide(phone, sampleCameras.recorder)
+  const guide = await openAgentGuide(phone, cameraWithoutAgent)
   await press(button(guide, 'Activate'))
   await expect.poll(() => getAgentPages(phone)).toEqual(['AISmartSceneIndex'])
   // Hold the response that says whether the camera has an agent. Until it arrives, the camera's screen must assume that

@@ -80,6 +80,7 @@ test.each<[string, {purchase: Purchase; fields: object}]>([
     {
       purchase: {offer: {iosDiscountType: 'promotional', appleOfferCode: 'X'}},
       fields: {
+        // Requests the signature.
         needIdentifier: true,
         appBundleId: 'app',
         appleOfferCode: 'X',

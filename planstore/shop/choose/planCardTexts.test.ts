@@ -57,7 +57,7 @@ test.each<[string, CardCase]>([
     {offer: {serviceTime: MONTH, ...discountedFor(3)}, badge: '3-month discount'},
   ],
   [
-    "doesn't mention a first-month discount on a plan without auto-renewal",
+    "doesn't mention a first-month discount on a plan without auto-renewal, which has no second month",
     {offer: {serviceTime: MONTH, ...discountedFor(1), renewFlag: 'no'}},
   ],
   [
@@ -86,6 +86,7 @@ test.each([
 
 test.each([
   ['a year', {offer: {serviceTime: YEAR, salePrice: 48}, price: 'US$4/mo', total: 'US$48/yr'}],
+  // The space keeps the number of years apart from the slash.
   ['two years', {offer: {serviceTime: 2 * YEAR, salePrice: 240}, price: 'US$10/mo', total: 'US$240/ 2 years'}],
   [
     'a year and costs thousands',

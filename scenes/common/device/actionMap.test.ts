@@ -18,6 +18,6 @@ test.each([
   expect(actionMap[code]).toMatchObject({multiLanKey})
 })
 
-test("doesn't know an event that needs a subtype without it", () => {
+test("doesn't know an event whose subtype is missing", () => {
   expect(actionMap['312600']).toBeUndefined()
 })

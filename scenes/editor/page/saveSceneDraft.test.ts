@@ -21,6 +21,7 @@ beforeEach(() => void simulatePhone())
 afterEach(() => vi.unstubAllEnvs())
 
 const UPDATE_SCENE = 'iot.smart.UpdateSmartScene'
+/** The name of the time zone is only compared with the saved one, so any text will do. */
 const context = {familyId: familyIds.mapleStreet, zone: 'here'}
 const openDraft = (record: unknown) => createSceneDraft(record, {isFromAgent: false, zone: context.zone})
 
@@ -136,7 +137,7 @@ test('a schedule has no unsaved changes when it is reopened in the time zone in 
   expect(savedAutomation.edited).toBe(false)
 })
 
-// The server stores times in UTC, where the day can be another one.
+// The server stores times in UTC, where each of these times is on another day.
 describe.each<[string, {time: Time; text: string; days: number[]; dayNames: string[]; daysText: string}]>([
   ['Asia/Kolkata', {time: [0, 15], text: '00:15', days: [0], dayNames: ['SUN'], daysText: 'Sun'}],
   ['Asia/Kathmandu', {time: [5, 44], text: '05:44', days: [0, 3], dayNames: ['SUN', 'WED'], daysText: 'Sun,Wed'}],
@@ -148,6 +149,7 @@ describe.each<[string, {time: Time; text: string; days: number[]; dayNames: stri
 
   test('the time and days of its schedule', async () => {
     const timeType = ScheduleType.Weekly
+    // Weekly schedules don't use `dateList`.
     const cron = toStoredCron({timeType, weekList: dayNames, timeList: time, dateList: [2027, 1, 1]})
     const schedule = {entityType: 'TIMING', properties: {cron}}
     const {conditionList} = await saveAndReopen(openDraft({...automation, conditionList: [schedule]}))

@@ -37,5 +37,6 @@ const openFromWidgetOfCabin = () => openMyScenes({from: 'widget', sceneId: leave
 /** Runs the scene by hand, and expects that this is the only run. */
 async function expectNoRunFromWidget(phone: Phone) {
   fireEvent.click(await screen.findByRole('button', {name: `${leaveTheCabin.name}: Start`}))
+  // A run from the widget would be recorded as 'shortcut'.
   await waitFor(() => expect(phone.records('f_smart_executeScene')).toMatchObject([{from: 'custom'}]))
 }
