@@ -5,6 +5,7 @@ import {getClippingFix} from './getClippingFix'
 /** Pixels per point of a common Android phone. */
 const PIXEL_RATIO = 2.625
 
+// Android may measure a letter a fraction of a pixel too narrow, and then moves its word to the next line.
 test.each([
   ['a plain text', {style: undefined, padding: 0}],
   ['a badge', {style: [{paddingHorizontal: 8}], padding: 8}],

@@ -70,7 +70,7 @@ test('prefers a height in `style`', () => {
   expect(getLastHeight(<LImage {...photo} source={wide} style={{width: 60, height: 10}} />)).toBe('10px')
 })
 
-test('the image of the scene and agent kits keeps its first height', () => {
+test('the image of the scene and agent kits calculates its height only once, unlike `LImage`', () => {
   const height = getLastHeight(
     <KitImage {...photo} source={wide} style={{width: 60}} />,
     <KitImage {...photo} source={tall} style={{width: 90}} />,

@@ -9,7 +9,7 @@ import {LShareModal} from './LShareModal'
 test.each([
   ['WeChat Friends', 'common/wechatFriends'],
   ['Moments', 'common/wechatMoments'],
-])('shares the lucky wheel on WeChat: %s', async (target, path) => {
+])('shares its only page, the lucky wheel, on WeChat: %s', async (target, path) => {
   const phone = simulatePhone()
   vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true)
   render(<LShareModal visible />, {wrapper: createScreen().wrapper})

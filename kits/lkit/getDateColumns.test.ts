@@ -29,7 +29,7 @@ test("replaces a day that the month doesn't have with the month's last day", () 
 })
 
 test('returns the nearest limit for a date outside the limits', () => {
-  // All twelve months are available in 2026, but the limits end in February 2028 and start in November 2025.
+  // In 2026, the user can select any month, and then turn only the wheel of the years to 2025 or 2028.
   const {dateAt} = getDateColumns(new Date(2026, december, 1), limits)
   const january2025 = [0, 0, 0]
   const december2028 = [3, 11, 0]

@@ -27,7 +27,10 @@ function Field({reg}: {reg?: RegExp | undefined}) {
 test.each([
   ["rejects text that doesn't match `reg`", {reg: /^\d+$/, typed: '12a', shown: '12'}],
   ['accepts an empty text, whatever `reg` is', {reg: /^\d+$/, typed: '', shown: ''}],
-  ['removes characters that are reserved in URLs', {reg: undefined, typed: 'Tom & Anna 50%', shown: 'Tom  Anna 50'}],
+  [
+    'removes characters with a special meaning in the URLs that pass the text to the host',
+    {reg: undefined, typed: 'Tom & Anna 50%', shown: 'Tom  Anna 50'},
+  ],
 ])('an input %s', (_case, {reg, typed, shown}) => {
   render(<Field reg={reg} />)
   const field = screen.getByRole<HTMLInputElement>('textbox')

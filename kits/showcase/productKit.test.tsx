@@ -108,7 +108,7 @@ test('applies the opacity of a check mark to its disc, which has the second of t
   expect(disc?.getAttribute('fill')).toBe(discColor + halfAlpha)
 })
 
-test('an icon with an unknown name renders nothing', () => {
+test('an icon with an unknown name renders nothing, even if every object has a property of that name', () => {
   const {container} = render(<Icon name="constructor" />)
   expect(container.innerHTML).toBe('')
 })

@@ -20,6 +20,7 @@ test('opens a web page', () => {
 
 test('opens a page of the host app', () => {
   openLink('common/startModule?mk=a')
+  // The additional parameters follow, as `resolveServiceLink.test.ts` checks.
   expect(postNative.mock.calls).toEqual([[expect.stringMatching(/^common\/startModule\?mk=a&/)]])
   expect(openWebContainer).not.toHaveBeenCalled()
 })

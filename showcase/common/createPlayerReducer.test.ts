@@ -96,7 +96,11 @@ test('starts at a position that was requested before the video had loaded', () =
 test.each([
   ['the product screen shows the cover and mutes the video', pagePlayerConfig, {shown: false, muted: true}],
   ['a card shows the cover and keeps the sound on', cardPlayerConfig, {shown: false, muted: false}],
-  ['the feed keeps showing the video with sound', feedPlayerConfig, {shown: true, muted: false}],
+  [
+    'the feed keeps showing the video with sound, because it has no button to unmute it',
+    feedPlayerConfig,
+    {shown: true, muted: false},
+  ],
 ])('after the end, %s', (_case, config, expected) => {
   const video = playVideo(config, {muted: false})
   video.send({type: 'ended'})
@@ -123,7 +127,7 @@ test.each([
   expect(video.state).toBe(stateBefore)
 })
 
-test('follows the next player from the start if the player fails before it has reached the requested position', () => {
+test('follows the progress of a new player from its start after the last one has failed during a seek', () => {
   const video = createVideo(pagePlayerConfig)
   video.send({type: 'goTo', time: 42}, {type: 'play'})
   video.load()

@@ -33,7 +33,7 @@ test.each<[string, VideoProgress | null, PlaybackInstructions | undefined]>([
   ['takes over only the sound of another product screen', endedMutedProductVideo, {isMuted: true}],
   ['continues the first video of a feed, even at 0 s', feedWithSoundAt0s, {start: 0, isMuted: false}],
   [
-    'shows its cover and turns the sound off if the feed has moved on to another video',
+    'returns to its initial state, muted and with its cover, if the feed has moved on to another video',
     feedWithSoundOnOtherVideo,
     {start: 'cover', isMuted: true},
   ],

@@ -17,7 +17,7 @@ test('a banner that opens the product screen passes on its own titles', () => {
   expect(product).toMatchObject({mainTitle: 'Sale', subTitle: 'Only today'})
 })
 
-test("a banner that opens the feed passes on its product's titles", () => {
+test("a banner that opens the feed passes on its product's titles, which the feed shows over the video", () => {
   const product = getBannerProduct(parseBanner({...bannerOfLamp, detailSwitch: FEED}))
   expect(product).toMatchObject({mainTitle: 'Lamp', subTitle: 'Warm light'})
 })

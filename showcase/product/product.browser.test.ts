@@ -41,6 +41,7 @@ async function checkDetails(product: Locator) {
     "What's in the box",
   ])
     await getVisibleText(product, title).waitFor()
+  // The server also sends a block of a type that the app doesn't know.
   expect(await getVisibleText(product, 'Not for this app').count()).toBe(0)
 }
 

@@ -18,6 +18,7 @@ test.each([
   ['zh_HK', 'zh_TW'],
   // The second part is a script instead of a region, and Chinese without a known region uses the texts for Taiwan.
   ['zh-Hans-CN', 'zh_TW'],
+  // The older code for Indonesian, which the payment texts support, too.
   ['in_ID', 'in'],
   ['sr_Latn_RS', 'sr'],
 ])('adds the payment texts to locale %s in language %s', async (locale, language) => {
@@ -43,7 +44,8 @@ test('keeps the other texts of a locale', async () => {
 })
 
 test('removes older payment texts even if no others are found for the locale', async () => {
-  // The payment texts in Hebrew are only found by the newer code "he".
+  // The payment texts in Hebrew are only found by the newer code "he". With the older one, users see those of the
+  // fallback language instead of outdated ones.
   expect(await loadCombined(CombineResourcesOversea, 'iw_IL')).toEqual({translation: {title: 'Shop'}})
 })
 

@@ -19,7 +19,7 @@ test.each(languages)('%s has a different text for each kind of weather', async l
 })
 
 test.each(languages)(
-  '%s ends the voice phrase with its placeholder, as it is also a label without a phrase',
+  '%s has the phrase at the end of "Voice Phrase: …", so that the words before it can be a label of their own',
   async language => {
     const texts = await loadTexts(sceneTables, language)
     expect(texts.me_siri_shortcuts_voice_phrase).toMatch(/\}\}$/)
