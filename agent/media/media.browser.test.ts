@@ -67,6 +67,7 @@ test.each([
     await press(fileCard({disabled: false}))
     const file = await phone.screen(fileViewer)
     await waitForText(file, 'File size: 294KB')
+    // Only the viewer on Android can save the file where other apps find it.
     if (system === 'android') {
       await press(text(file, 'Save'))
       await waitForText(file, /saved to .*\/oversea\/Quick guide_\d+\.PDF/)

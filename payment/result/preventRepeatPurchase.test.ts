@@ -183,6 +183,7 @@ test('sells again if the earlier payment is more than a day old', async () => {
   expect(await tapAgain(phone)).toEqual(sold)
 })
 
+// If the order's state counted as unknown, the user couldn't buy again while the server refuses, for up to a day.
 test('counts the earlier order as unpaid if the server refuses to report on it', async () => {
   const {phone, orderNo} = await buy({payAppId: paypal})
   phone.cloud({answers: {'strategy.pay.GetPayResult': refusal()}})

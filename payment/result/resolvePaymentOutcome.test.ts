@@ -105,8 +105,8 @@ describe('after a payment by PayPal', () => {
   test('charges a second approval after refusing the first', async () => {
     const {orderNo} = await orderPlan(payAppId)
     const approval = createPaypalApproval(orderNo)
-    const declinedApproval = {...approval, token: 'declined'}
-    expect(await returnToApp({orderNo, payAppId, approval: declinedApproval})).toMatchObject({status: 'fail'})
+    const invalidApproval = {...approval, token: 'invalid'}
+    expect(await returnToApp({orderNo, payAppId, approval: invalidApproval})).toMatchObject({status: 'fail'})
     expect(await returnToApp({orderNo, payAppId, approval})).toMatchObject({status: 'success'})
   })
 
@@ -143,6 +143,7 @@ describe('after a payment by card', () => {
     const {phone, orderNo} = await orderPlan(payAppId)
     await charge(phone, orderNo, {delivery: 'never'})
     showChargesAfter(3000, phone)
+    // The status `unship` means that the order is paid, but not delivered.
     expect(await returnToApp({orderNo, payAppId, result: 'unship'})).toMatchObject({status: 'unship'})
   })
 

@@ -27,6 +27,7 @@ test('moves the slider to the preset of a newly chosen rule', () => {
 
 test('resets temperature limits if the home uses Fahrenheit', () => {
   const draft = edit({smartType: Temperature}, sliderMoved, homeInFahrenheit)
+  // A new condition is "below 77°F", and the slider starts at -8°F.
   const presetInFahrenheit = [-8, 77]
   expect(getLimits(draft)).toEqual(presetInFahrenheit)
 })

@@ -4,6 +4,8 @@ import {expect, test} from 'vitest'
 
 /** Question that the simulated agent answers quickly. */
 const QUICK_QUESTION = 'no lines'
+/** Search text that finds "Camera 7" by its model, "KIT-100". */
+const MODEL_OF_CAMERA_7 = 'kit'
 
 /** Opens the agent with a question. Its words select one of the simulated server's `sampleAnswers`. */
 async function openWithQuestion(searchWord: string) {
@@ -86,7 +88,7 @@ test('a long press copies an answer, without its tables', async () => {
 test('sends a device picked in the search sheet, and disables the list afterwards', async () => {
   const {phone, chat, getLastQuestion} = await openWithQuestion('lights')
   await press(text(chat, 'More Devices'))
-  await chat.getByPlaceholder('Search for name/model').fill('kit')
+  await chat.getByPlaceholder('Search for name/model').fill(MODEL_OF_CAMERA_7)
   await press(text(chat, 'Camera 7'))
   await text(chat, 'Done.').waitFor()
   expect(await getLastQuestion()).toMatchObject({
@@ -104,12 +106,12 @@ test('keeps the search text while the page of a device is open, and clears it wh
   const {phone, chat} = await openWithQuestion('open')
   const field = chat.getByPlaceholder('Search for name/model')
   await press(text(chat, 'More Devices'))
-  await field.fill('kit')
-  await press(text(chat, 'Camera 7').last())
+  await field.fill(MODEL_OF_CAMERA_7)
+  await press(text(chat, 'Camera 7'))
   await field.waitFor({state: 'detached'})
   await phone.back()
   await field.waitFor()
-  expect(await field.inputValue()).toBe('kit')
+  expect(await field.inputValue()).toBe(MODEL_OF_CAMERA_7)
   await phone.back()
   await field.waitFor({state: 'detached'})
   await press(text(chat, 'More Devices'))

@@ -282,6 +282,7 @@ test('offers rating but not copying for an answer with nothing but a table, whic
   expect(screen.queryByLabelText('Copy')).toBeNull()
 })
 
+// The simulated phone runs iOS by default. Android has a back button that closes the keyboard.
 test('iOS: a tap on a question or an answer closes the keyboard', async () => {
   const {ask} = await openChat()
   ask('hello', {agentResult: [text('Hi!'), link('Open')]})

@@ -4,6 +4,7 @@ import {withAgentEnterFrom} from './withAgentEnterFrom'
 const sender = '{"enter_from":"ZUZedoz"}'
 const startModule = 'common/startModule'
 
+// The host accepts launch parameters as `ext` or `extendParam`.
 test.each([
   ['a link without parameters', {link: startModule, result: `${startModule}?extendParam=${sender}`}],
   ['a link with other parameters', {link: `${startModule}?mk=a`, result: `${startModule}?mk=a&extendParam=${sender}`}],

@@ -14,13 +14,14 @@ const drawTip = ({start, peak, end}: {start: number; peak: number; end: number})
   `L${start} ${TIP_HEIGHT}L${peak} 0L${end} ${TIP_HEIGHT}`
 
 test('draws the tip near the start by default', () => {
+  // The tip covers 15% to 17.5% of the width.
   expect(getBubblePath(200, HEIGHT)).toContain(drawTip({start: 30, peak: 32.5, end: 35}))
 })
 
 test('centers the tip of a narrow bubble, with the peak as close as possible to its default position', () => {
   const width = 60
   const start = (width - CENTERED_TIP_WIDTH) / 2
-  // The default peak of a bubble this narrow is at 9.75, before the start of the centered tip.
+  // The default peak, at 16.25% of the width, is before the start of the centered tip.
   const centeredTip = drawTip({start, peak: start + MIN_PEAK_DISTANCE, end: start + CENTERED_TIP_WIDTH})
   expect(getBubblePath(width, HEIGHT)).toContain(centeredTip)
 })

@@ -3,6 +3,7 @@ import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {lostRequest, lostResponse} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {describe, expect, test} from 'vitest'
+import {NO_RESPONSE} from '../request'
 import {requestBindDevicesToStrategy} from './bindCameras'
 import {EncryptPermissonSet} from './decryptionPermission'
 import {orderDowngrade} from './orders'
@@ -36,6 +37,7 @@ describe.each([
 
   test('fails if the server never received the request', async () => {
     simulatePhone().cloud({nextAnswers: {[method]: lostRequest}})
-    await expect(change()).rejects.toMatchObject({code: -1, isTold: false})
+    // `isTold` is false because the screen that made the change tells the user.
+    await expect(change()).rejects.toMatchObject({code: NO_RESPONSE, isTold: false})
   })
 })

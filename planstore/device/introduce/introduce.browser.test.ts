@@ -38,6 +38,7 @@ async function compareWithSdCard(introduction: Locator) {
 
 async function readFaq(phone: BrowserPhone, introduction: Locator) {
   await press(text(introduction, 'Can I use one plan for multiple cameras?'))
+  // Each answer has a web view, and this question is the second one.
   const answer = introduction.getByTestId('RNWebview').nth(1)
   // The answer expands to the height of its text.
   await expect.poll(async () => (await answer.boundingBox())?.height).toBeGreaterThan(50)

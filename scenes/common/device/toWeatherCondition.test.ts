@@ -26,6 +26,7 @@ test.each([
 })
 
 test('in the international edition, replaces the coordinate system of the mainland edition', () => {
+  setEdition({region: 'oversea'})
   const {properties} = toWeatherCondition({...humidity, cond: '{"rule":"gt","gspType":"GCJ02","smartType":2}'})
   expect(properties.cond).toBe('{"rule":"gt","smartType":2,"gspType":"wgs84"}')
 })

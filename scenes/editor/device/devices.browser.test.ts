@@ -9,6 +9,7 @@ async function openNewAutomation() {
   return {phone, editor}
 }
 
+/** Presses the last "OK" button, because covered screens stay in the document before the front one. */
 const confirm = (editor: Locator) => press(button(editor, 'OK').last())
 
 /** Drags a marker of a slider to the left until it shows this value. */
@@ -36,6 +37,7 @@ test('shows the temperature range of a trigger again when it is reopened', async
   await pressText(editor, 'Someone/Something Detected')
   await pressText(editor, 'Living room sensor')
   await pressText(editor, 'Temperature')
+  // This opens the screen for the temperature range.
   await confirm(editor)
   await dragLeftTo(phone.page, start, '20°C')
   await dragLeftTo(phone.page, end, '28°C')
