@@ -3,12 +3,11 @@ import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {lostRequest, refusal} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
+import {NO_RESPONSE} from '../request'
 import {requestBindDevicesToStrategy} from './bindCameras'
 import {requestStrategyDetail} from './plans'
 
 const BIND = 'vas.protect.StrategyBindDevice'
-/** Error code for a missing response. */
-const NO_RESPONSE = -1
 const {frontDoor, recorder} = sampleCameras
 const strategyId = samplePlans.forFourCameras.id
 // The sample recorder has these two channels.
