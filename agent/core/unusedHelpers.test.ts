@@ -1,7 +1,8 @@
 import {expect, test} from 'vitest'
 import {isTextOnlyRichText} from './unusedHelpers'
 
-// Apart from web and email addresses, only Chinese and ASCII characters count as text.
+// Apart from web and email addresses, only Chinese and ASCII characters count as text. Of these, underscores are
+// accepted only as emphasis.
 
 test.each([
   ['text in two languages', '<p>Hold <b>ten</b> seconds, 请稍候</p>'],

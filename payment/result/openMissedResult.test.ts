@@ -36,6 +36,7 @@ async function openScreen(purchase: PaidPurchase) {
 
 test.each<[string, PaidPurchase]>([
   ['a card payment', {}],
+  // The user approved it in PayPal, but closed the app before the server had responded.
   ['a PayPal payment', {payAppId: payAppIds.paypal, stage: 'approved'}],
 ])('shows the missed result of %s once, even if the screen loads twice', async (_case, purchase) => {
   expect(await openScreen(purchase)).toEqual({hasResult: true, hasResultAgain: true, pages: ['PayResult']})

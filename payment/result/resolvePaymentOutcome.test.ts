@@ -43,6 +43,7 @@ function showChargesAfter(delayMs: number, phone: Phone, otherAnswers: ResponseO
 describe('after a payment by PayPal', () => {
   const payAppId = payAppIds.paypal
 
+  // Without a response, the app resends the confirmation only if the order still shows as unpaid.
   test.each([
     ['reaches the server', {answer: undefined, requestCount: 1}],
     ["doesn't reach the server at first", {answer: lostRequest, requestCount: 2}],

@@ -64,7 +64,13 @@ test.each([
   expect(getFirstScreen(component)).toBe(page)
 })
 
-test.each(['vipStrategyIndex', 'vipStrategyEquityCompare', 'an unknown component'])('%s opens the hub', component => {
+test.each([
+  // The route of the same name is another screen, the list of the user's plans.
+  'vipStrategyIndex',
+  // The host app still uses this name, but there is no screen for it.
+  'vipStrategyEquityCompare',
+  'an unknown component',
+])('%s opens the hub', component => {
   expect(getFirstScreen(component)).toBe(HUB)
 })
 

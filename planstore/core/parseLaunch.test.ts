@@ -40,6 +40,7 @@ test('keeps an encoded string on Android', () => {
 })
 
 test.each([
+  // The host would have encoded an object, so this parameter is meant to be a string.
   ["a JSON string that wasn't encoded separately", {custom: '{"order":"9"}'}],
   ["strings that can't be decoded", {note: '{not JSON', name: '100%'}],
 ])('keeps %s on iOS', (_case, params) => {

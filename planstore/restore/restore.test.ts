@@ -18,6 +18,7 @@ test.each([
   ['success', {toast: 'common_payment_restoring_tips'}],
   ['saasFailed', {toast: 'common.operateFail'}],
   ['appleFailed', {toast: 'common.operateFail'}],
+  // The host misspells this status.
   ['noAvaliableProduct', 'nothingFound'],
 ])('maps the status "%s" to a message', (status, notice) => {
   expect(getRestoreNotice(status)).toEqual(notice)

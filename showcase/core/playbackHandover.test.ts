@@ -30,6 +30,7 @@ const feedWithSoundOnOtherVideo = buildFeedProgress(firstVideo, {
 test.each<[string, VideoProgress | null, PlaybackInstructions | undefined]>([
   ['continues the video of a card', mutedCardAt12s, {start: 12, isMuted: true}],
   ['takes over only the sound of a card that has not played', unplayedCardWithSound, {isMuted: false}],
+  // A product screen never continues the video of another one, whether or not that video has ended.
   ['takes over only the sound of another product screen', endedMutedProductVideo, {isMuted: true}],
   ['continues the first video of a feed, even at 0 s', feedWithSoundAt0s, {start: 0, isMuted: false}],
   [

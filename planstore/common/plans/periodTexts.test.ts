@@ -44,6 +44,7 @@ test.each([
   ['several months', 3 * MONTH, 'US$5/ 3 months'],
   ['a year', YEAR, 'US$5/yr'],
   ['several years', 2 * YEAR, 'US$5/ 2 years'],
+  // The translation is "{{remain}} day". Without the number, its space remains.
   ['a day', DAY, 'US$5/ day'],
   ['several days', 7 * DAY, 'US$5/7 days'],
   ['a day and a half', 1.5 * DAY, 'US$5/1.5 days'],

@@ -15,6 +15,8 @@ import {WithTheme} from './WithTheme'
 await initI18n({tables: planStoreTables}, 'en-US')
 beforeEach(() => void Object.assign(session, {frontResourceHost: 'front.example', appid: '70'}))
 
+/** Brand name of the cloud service, which is part of some texts. */
+const serviceName = 'virove dero'
 /** Unknown grade that is also the name of a property of every object. */
 const INHERITED_NAME = 'constructor'
 
@@ -38,7 +40,7 @@ test.each([
 })
 
 test.each([
-  ['a grade', {chargeType: 'vipStrategy', grade: 'entry', tab: 'Lite', heading: 'virove dero Lite'}],
+  ['a grade', {chargeType: 'vipStrategy', grade: 'entry', tab: 'Lite', heading: `${serviceName} Lite`}],
   ['no plan', {chargeType: 'vipStrategy', grade: 'free', tab: 'No Plan', heading: 'Select Plan'}],
   ['AI insight', {chargeType: 'aiInsightStrategy', grade: 'Basic', tab: 'Basic', heading: 'AI Insight'}],
 ] as const)('names the tab and the heading for %s', (_case, {chargeType, grade, tab, heading}) => {

@@ -9,7 +9,7 @@ import {PlanStoreRoot} from '../../app/plugin'
 const FETCH_CAMERA_PLANS = 'vas.protect.DeviceStrategyListNeutral'
 /** Returns the unused plans that renew in the App Store. */
 const FETCH_RENEWING_PLANS = 'vas.protect.UserStrategyListFilter'
-const {fromOtherUser, unusedForTwoCameras, unusedInAppStore} = samplePlans
+const {fromOtherUser} = samplePlans
 const open = (component: string) => openComponent(PlanStoreRoot, component, sampleCameras.withPlan)
 
 test("shows no promotion for a friend's shared camera whose plan renews", async () => {
@@ -31,8 +31,9 @@ test("shows no promotion for a friend's shared camera whose plan renews", async 
   expect(screen.queryByText(/^Spring offer/)).toBeNull()
 })
 
-test('leads to the list of plans if several unused ones renew', async () => {
-  const items = [{id: unusedForTwoCameras.id}, {id: unusedInAppStore.id}]
+test('leads from the reminder of unused plans that renew to the list of plans if there are several', async () => {
+  // Only their number matters: if there were one plan, the reminder would open its details.
+  const items = [{id: 1}, {id: 2}]
   simulatePhone().cloud({answers: {[FETCH_RENEWING_PLANS]: {items}}})
   open('vipStrategyServiceIntroduce')
   fireEvent.click(await screen.findByText('View details'))

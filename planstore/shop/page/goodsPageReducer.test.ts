@@ -132,7 +132,7 @@ test.each<[string, SelectionCase]>([
     },
   ],
   [
-    'switches to a plan that covers all lenses',
+    'switches to a plan that covers all lenses, each of which counts as a camera',
     {actions: [loaded, choosePlus, {type: 'settingsLoaded', cameras: 2}], expected: planIds.plusForFourCameras},
   ],
   ['selects nothing if there are no offers', {actions: [loadedWithoutPlans], expected: undefined}],
@@ -145,7 +145,7 @@ test('sells the monthly add-on while "No Plan" is selected', () => {
   expect(getBuyInfo(page)).toMatchObject({goods: {goodsId: monthlyAddOn.goodsId}, priceInfo: {finalPrice: 1.99}})
 })
 
-test('sells nothing once the user has unticked the add-on, even after a refetch', () => {
+test('sells nothing while "No Plan" is selected and the add-on is unticked, even after a refetch', () => {
   const page = openShop(forMemoryCard, [loaded, {type: 'ticked', isOn: false}, loaded])
   expect(getBuyInfo(page)).toMatchObject({disabled: true, priceInfo: {finalPrice: 0, strikethroughPrice: 1.99}})
 })
