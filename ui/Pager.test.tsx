@@ -104,6 +104,7 @@ test("doesn't come to rest while a finger pauses during a swipe, even though And
   const onTurn = vi.fn()
   render(pager({onTurn}))
   act(() => touchHandlers.onTouchStart())
+  // Android cancels a touch as soon as the view scrolls with it.
   act(() => touchHandlers.onTouchCancel())
   act(() => touchHandlers.onScrollBeginDrag())
   pauseAt(0.4)

@@ -54,7 +54,7 @@ test('counts from defaultValue if there is no value', () => {
   expect(field().value).toBe('5')
 })
 
-test('ignores taps when disabled', () => {
+test('ignores taps on its buttons when disabled', () => {
   const onIncrease = vi.fn()
   render(<LInputNumber value={3} disabled onIncrease={onIncrease} />)
   tap('plus')

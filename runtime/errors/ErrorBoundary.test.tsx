@@ -47,6 +47,7 @@ test('renders its children again when the user retries', () => {
       <CrashingScreen />
     </ErrorBoundary>,
   )
+  // By the time of the retry, the cause of the crash is gone.
   rerender(
     <ErrorBoundary module="scenes" version="1" failure={Failure}>
       <Text>Scenes</Text>

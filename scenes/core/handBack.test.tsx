@@ -31,7 +31,7 @@ describe('a finished condition', () => {
     ['a trigger', {condition: trigger, messageType: 'selectDeviceCondition'}],
     ['a schedule', {condition: schedule, messageType: 'selectTimingCondition'}],
   ])('returns to the open editor: %s', async (_case, {condition, messageType}) => {
-    // The editor is registered under two route names. This is the other one.
+    // The editor is registered as both "EditScene" and "editScene".
     const navigation = createNavigation('editScene', 'SelectDevice')
     await handBackCondition(navigation, {from: 'EditScene'}, condition)
     expect(sendSceneMessage).toHaveBeenCalledExactlyOnceWith({messageType, conditionInfo: condition})
@@ -92,7 +92,7 @@ describe('a finished device action', () => {
   test('is stored with its device before the editors in other containers receive it', async () => {
     const stored: unknown[] = []
     vi.mocked(sendSceneMessage).mockImplementationOnce(() => {
-      // Unlike `storage`, other containers don't wait for this one's writes.
+      // Don't read with `storage`, which would wait for unfinished writes. Other containers can't wait for them.
       for (const key of ['selectedDeviceInfo', 'deviceExterior', 'channelExterior'])
         stored.push(JSON.parse(localStorage.getItem(key) ?? 'null'))
     })

@@ -42,6 +42,7 @@ test('opens the editor for a new manual scene', async () => {
   await press(button(home, 'Manual Scenes'))
   await phone.screen('EditScene')
   const editor = (await phone.containers()).at(-1)
+  // The host app passes the editor's own parameters on as JSON.
   expect(editor?.params.ext).toBe(JSON.stringify({selectedSceneInfo: {smartType: 'scene'}}))
   await phone.expectNoErrors()
 })

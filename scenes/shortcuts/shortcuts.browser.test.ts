@@ -62,7 +62,7 @@ test('loads more devices as the user scrolls', async () => {
 /** Selects a home in the menu above the devices. */
 async function selectHome(devices: Locator, name: string) {
   await press(devices.getByText('Maple Street'))
-  // Wait until the menu has expanded to its last row. Otherwise, the tap would scroll the menu to a row that is still hidden.
+  // Wait until the menu has expanded to its last row. Otherwise, the tap would scroll it to a row that is still hidden.
   await waitUntilVisible(devices.getByText('Office'))
   await press(devices.getByText(name))
 }

@@ -87,6 +87,7 @@ test("doesn't call `onEnd` while more text may follow", () => {
 
 test('never shows half an emoji', () => {
   const {getShownText} = startTyping('🙂🙂')
+  // Each emoji consists of two UTF-16 code units, which must appear together.
   for (let frame = 0; frame < 8; frame++) {
     act(() => vi.advanceTimersByTime(FRAME_MS))
     expect(getShownText()).toMatch(/^(🙂)*$/u)

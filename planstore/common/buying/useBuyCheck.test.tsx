@@ -17,7 +17,7 @@ const camera = sampleCameras.withPlan
 // Restore the initial state, as results of earlier tests would count until the first check has finished.
 beforeEach(() => dispatch.preCheck.update(preCheck.state))
 
-/** Opens a screen with a buy button. Returns what it calls on tap, and mocks of the dialogs that may open then. */
+/** Opens a screen with a buy button. Returns `buy`, which the button calls, and mocks of the dialogs that may open. */
 function openScreen(device?: DeviceRef) {
   const container = registerContainer({enter_from: 'test', params: {}})
   const dialogs = {openThirdAccoundModal: vi.fn(), openUnusedCheckModal: vi.fn()}
@@ -35,7 +35,7 @@ async function openScreenWithUnusedPlan() {
   return page
 }
 
-test("doesn't wait for the checks before selling, even to a user with a plan that has room", async () => {
+test('sells at once while the checks are still running, even if a plan has room for the camera', async () => {
   await simulatePhone().callCloud('workbench.plans.Set', {unusedPlans: true})
   const {buy, sell} = openScreen(camera)
   buy({}, sell)
@@ -73,6 +73,7 @@ test('leaves steps that depend on the screen to the caller', async () => {
 })
 
 test('asks for an email address before selling anything to a user without one', async () => {
+  // "thirdAccount" is the server's reason for an account without an email address.
   await simulatePhone().callCloud('workbench.plans.Set', {purchaseReason: 'thirdAccount'})
   const {buy, sell, openThirdAccoundModal} = openScreen()
   await waitFor(() => expect(getPurchaseFacts().reason).toBe('thirdAccount'))

@@ -13,7 +13,7 @@ import type {RouteName, Routes} from '../../core/routes'
 
 const LOAD_ERROR = 'Failed to load. Please try again.'
 const camera = sampleCameras.withPlan
-/** Covers the camera. */
+/** ID of a yearly plan that covers the camera. */
 const strategyId = samplePlans.endingSoonForTwoCameras.id
 
 /** Opens a screen as the app does, which goes back to the screen if it's in the stack. */
@@ -24,11 +24,12 @@ function openScreen<N extends RouteName>(name: N, params: Routes[N]) {
 
 test("doesn't keep showing the first plan after the user opens another one from a camera's screen", async () => {
   simulatePhone()
+  const monthlyPlan = samplePlans.waiting
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId})
   await screen.findByText('Annual plan')
   openScreen('vipStrategyServiceDetail', camera)
   // This goes back to the first plan's screen, which then has to show the other plan.
-  openScreen('vipStrategyStrategyDetail', {strategyId: samplePlans.waiting.id})
+  openScreen('vipStrategyStrategyDetail', {strategyId: monthlyPlan.id})
   expect(screen.queryByText('Annual plan')).toBeNull()
   await screen.findByText('Monthly plan')
 })
@@ -46,7 +47,7 @@ test.each([
   await expect.poll(closings, {timeout: 3000}).toHaveLength(1)
 })
 
-test('sells a plan that ends soon again even if the check for unused plans fails', async () => {
+test('lets the user buy a successor for a plan that ends soon, even if the check for unused plans fails', async () => {
   const phone = simulatePhone()
   phone.cloud({answers: {'vas.protect.UserStrategyPageList': refusal()}})
   openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: samplePlans.endingSoon.id})
@@ -73,6 +74,7 @@ test('logs "no strategy" if the camera has no plan', async () => {
 
 test("opens the camera's screen from a plan that was just bought for the camera", async () => {
   simulatePhone()
+  // After a purchase, the plan's screen knows the camera, but the camera's screen isn't below.
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyStrategyDetail', strategyId, ...camera})
   fireEvent.click(await screen.findByText(getCameraName(camera)))
   await screen.findByText('Cloud Storage')
@@ -89,7 +91,7 @@ test("opens the camera's screen from its plan again after the user has gone back
   expect(getContainer()?.navigation?.getCurrentRoute()?.name).toBe('vipStrategyServiceDetail')
 })
 
-test('stays on the plan if the user taps the camera whose screen is right below', async () => {
+test('stays on the plan if the user taps the camera from whose screen they came', async () => {
   simulatePhone()
   openComponent(PlanStoreRoot, 'vipStrategyIndex', {routeName: 'vipStrategyServiceDetail', ...camera})
   await expect.poll(() => getContainer()?.navigation?.isReady()).toBe(true)

@@ -143,7 +143,10 @@ const CHECK_APP_STORE = 'pay/supportApplePay'
 const FETCH_CHANGE = 'strategy.pay.GetPayResult'
 const FETCH_PLAN_OF_ORDER = 'vas.protect.GetStrategyInfo'
 
-/** Opens the hub on iOS, where renewals are canceled in the App Store. */
+/**
+ * Opens the hub on iOS, and makes the server say that all plans were paid in the App Store. Their renewals can only be
+ * canceled there.
+ */
 async function openHubWithAppStorePlans() {
   const phone = await openPhone({system: 'ios'})
   await phone.cloud({answers: {[FETCH_PAYMENT]: {payType: 'applePay'}}})
@@ -190,7 +193,7 @@ test("doesn't open the App Store once the user has closed the plan", async () =>
   await expectAppStoreToOpenOnlyNow(phone, await openPlan(phone, samplePlans.paidByCard))
 })
 
-test('lets the user bind cameras right after leaving a plan whose App Store changes are still being checked', async () => {
+test('lets the user bind cameras after leaving a plan whose App Store changes are still being checked', async () => {
   const phone = await openPhone({system: 'ios'})
   await phone.cloud({answers: {[FETCH_PAYMENT]: {payType: 'applePay'}}})
   // Open the plan from the hub instead of with `openPlan`, so that going back leads to the hub with the other plans.

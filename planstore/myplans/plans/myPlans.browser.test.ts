@@ -40,7 +40,7 @@ test('after failing to fetch more plans, tries again only when the user taps the
   expect((await phone.requests(FETCH_PLANS)).at(-1)?.data).toMatchObject({offset: PAGE_SIZE})
 })
 
-/** Opens the plans of a user who has an unused one that renews, and follows the reminder of it. */
+/** Opens the plans of a user with an unused one that renews, and follows the reminder that opens by itself. */
 async function followReminder() {
   const phone = await openPhone()
   await phone.setPlans({unusedPlans: true})
@@ -52,7 +52,7 @@ async function followReminder() {
 test('leads from the reminder of an unused plan to the list of unused plans', async () => {
   const list = await followReminder()
   await list.getByRole('tab', {name: 'Not in Use', selected: true}).waitFor()
-  await waitForText(list, 'Basic')
+  await waitForText(list, samplePlans.unusedInAppStore.grade)
 })
 
 test('reminds the user only once of an unused plan', async () => {

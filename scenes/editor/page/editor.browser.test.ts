@@ -107,7 +107,7 @@ async function getMiddle(element: Locator) {
   return y + height / 2
 }
 
-test('on a small phone, keeps the name field above the keyboard and the close button below the status bar', async () => {
+test('on a small phone, fits the dialog for naming a scene between the status bar and the keyboard', async () => {
   const phone = await openPhone({keyboard: true})
   await phone.page.setViewportSize({width: 320, height: 568})
   const editor = await phone.open('scenes', 'EditScene', {selectedSceneInfo: newAutomation})

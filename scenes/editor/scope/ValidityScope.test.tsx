@@ -93,7 +93,7 @@ test('returns an empty list to the editor after all conditions have been deleted
   await screen.findByText('Not Set')
 })
 
-test('replaces the selected state when another one of the same event is tapped', async () => {
+test('replaces the selected state when the user taps the same state of another zone', async () => {
   const inZone1 = `${DOOR}|1`
   const inZone2 = `${DOOR}|2`
   const phone = await openScope([createDeviceCondition(backDoorSensor, {[inZone1]: ''})])
@@ -109,7 +109,7 @@ test('replaces the selected state when another one of the same event is tapped',
   await waitForSentProperties(phone, {[inZone2]: ''})
 })
 
-test('omits a selected temperature reading without a rule when saving another state', async () => {
+test('leaves out a selected temperature whose range was never set when saving another state', async () => {
   const phone = await openScope([doorCondition])
   // OK goes by the selected state with the lowest code. If that were the temperature, OK would open its range screen.
   const item = [
