@@ -29,6 +29,7 @@ test('uses the background colors of the partner edition', () => {
 test.each([
   ['#F18D00', ''],
   ['#F18D00E6', 'E6'],
+  // As long as a color with alpha, but without "#".
   ['F18D00E60', ''],
 ])('the alpha of %s is "%s"', (color, alpha) => expect(getHexAlpha(color)).toBe(alpha))
 
@@ -36,6 +37,7 @@ test.each([
 async function renderColors(hostMode: string | undefined, options?: UseColorsOptions) {
   // On iOS, this module sends the notice of `changeHostMode`.
   NativeModules.SBSendEventManager = {}
+  // The "?" stands for empty parameters.
   const {calledPaths} = mockHost({'common/getApplicationInfo?': {darkMode: hostMode}})
   const isMainland = false
   const {result} = renderHook(() => useColors(isMainland, options))

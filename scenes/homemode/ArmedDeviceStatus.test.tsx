@@ -11,28 +11,29 @@ import {SceneRoot} from '../app/plugin'
 import './ArmedDeviceStatus'
 
 const GET_STATES = 'iot.smart.PageGetArmedDeviceStatusList'
+/** Camera that isn't part of the home mode, so the server refuses to arm it. */
+const EXCLUDED_CAMERA = 'Hallway camera'
 
 afterEach(() => Toast.remove())
 
 const openDevices = () => openComponent(SceneRoot, 'ArmedDeviceStatus')
 
-// The hallway camera isn't part of the home mode, so the server refuses to arm it.
 test("keeps a device's state when the server refuses to change it", async () => {
   simulatePhone()
   openDevices()
-  fireEvent.click(await screen.findByRole('switch', {name: 'Hallway camera'}))
+  fireEvent.click(await screen.findByRole('switch', {name: EXCLUDED_CAMERA}))
   await screen.findByText("This device can't be armed or disarmed.")
-  screen.getByRole('switch', {name: 'Hallway camera', checked: false})
+  screen.getByRole('switch', {name: EXCLUDED_CAMERA, checked: false})
 })
 
 test('keeps the other devices usable while checking whether a refused change was made', async () => {
   const phone = simulatePhone()
   openDevices()
-  const hallwayCamera = await screen.findByRole('switch', {name: 'Hallway camera'})
+  const cameraSwitch = await screen.findByRole('switch', {name: EXCLUDED_CAMERA})
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull())
   const earlierRequests = phone.requests(GET_STATES)
   await phone.cloud({delayMs: 200})
-  fireEvent.click(hallwayCamera)
+  fireEvent.click(cameraSwitch)
   await waitFor(() => expect(phone.requests(GET_STATES)).toHaveLength(earlierRequests.length + 1))
   // Only the spinner that replaces the switch.
   expect(screen.getAllByRole('progressbar')).toHaveLength(1)

@@ -61,6 +61,7 @@ test("doesn't play a recording that is found after the user has left the log", a
   const home = await phone.open('scenes', 'Home', {subIndex: HomeTab.MyScenes})
   const openLog = async () => {
     await press(button(home, 'Action Log'))
+    // The covered home screen comes first in the document, so the last match is in the log.
     await press(button(home, 'Person at door').last())
   }
   await openLog()

@@ -98,11 +98,13 @@ test('sends a device picked in the search sheet, and disables the list afterward
   })
   // Picking a device adds no question to the chat.
   expect(await chat.getByText('lights').count()).toBe(1)
-  expect(await chat.getByRole('button', {name: /Garden/}).isDisabled()).toBe(true)
+  const listedCamera = chat.getByRole('button', {name: /Garden/})
+  expect(await listedCamera.isDisabled()).toBe(true)
   await phone.expectNoErrors()
 })
 
 test('keeps the search text while the page of a device is open, and clears it when the sheet is reopened', async () => {
+  // The answer lists devices whose pages open after a tap.
   const {phone, chat} = await openWithQuestion('open')
   const field = chat.getByPlaceholder('Search for name/model')
   await press(text(chat, 'More Devices'))

@@ -22,7 +22,7 @@ test('shows an error for a camera that is no longer shared with the user', async
   expect(screen.queryByText('Refresh')).not.toBeNull()
 })
 
-/** Opens a camera, so that its data is cached. Then changes a plan, and reopens the camera when it can't be loaded. */
+/** Opens a camera to cache its data. Reopens it after a change of another camera's plan, but can't load it. */
 async function reopenAfterPlanChange({elapsedMs}: {elapsedMs: number}) {
   const phone = simulatePhone()
   const openCamera = () => openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', sampleCameras.withMemoryCard)
@@ -38,7 +38,7 @@ async function reopenAfterPlanChange({elapsedMs}: {elapsedMs: number}) {
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull())
 }
 
-// The camera may have just got a plan that its cached data lacks.
+// Cameras can move between plans, so this one may have just got a plan that its cached data lacks.
 test("sells nothing for a camera that can't be loaded right after a plan change", async () => {
   await reopenAfterPlanChange({elapsedMs: 0})
   expect(screen.queryByText('Refresh')).not.toBeNull()

@@ -22,7 +22,7 @@ function renderActions() {
   const {startEditing, applyResult} = result.current
   return {
     dispatch,
-    /** Opens a row's screen, or the one for a new action. */
+    /** Opens a row's screen, or the one for a new action. Returns the key of the row. */
     open: (action?: DeviceAction) => startEditing('actionList', [lamp, siren], action),
     /** Receives the result of the other screen. */
     receive: (action: DeviceAction) => applyResult('actionList', action),
@@ -65,8 +65,8 @@ test('adds a new row that starts without a delay', async () => {
 
 test('applies a repeated result to the row that the first one has added', async () => {
   const {open, receive, dispatch} = renderActions()
-  const key = await open()
+  const newRowKey = await open()
   receive(createAction('fan'))
   receive(createAction('fan'))
-  expect(dispatch.mock.lastCall).toMatchObject([{isNew: false, item: {renderKey: key}}])
+  expect(dispatch.mock.lastCall).toMatchObject([{isNew: false, item: {renderKey: newRowKey}}])
 })

@@ -37,7 +37,7 @@ test('shows an error if the server rejects a switch', async () => {
   await screen.findByText('Failed to disable the scene. Please try again.')
 })
 
-test("keeps an automation's actions in the editor, even if the server says that it has nothing to run", async () => {
+test("opens the editor with the automation's actions, even if the server says that there are none", async () => {
   const {phone} = await openSampleScenes()
   await phone.cloud({nextAnswers: {[SWITCH]: refusal(NOTHING_TO_RUN)}})
   fireEvent.click(await findSwitch('Person at door'))
