@@ -57,7 +57,7 @@ test("keeps the previous height if a new source can't be measured", () => {
   expect(height).toBe('30px')
 })
 
-test("retries an image that couldn't be measured when its width changes", () => {
+test("when its width changes, retries an image that couldn't be measured before", () => {
   vi.mocked(Image.getSize).mockImplementationOnce(() => {})
   const height = getLastHeight(
     <LImage {...photo} source={wide} style={{width: 60}} />,

@@ -6,7 +6,10 @@ import {payWithPaypal} from '@app/workbench/test/payWithPaypal'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
-/** Opens the store from the host app's device list, which leads to the screen that suits the camera. */
+/**
+ * Opens a camera without a plan from the host app's device list. If the user has unused plans, the camera's screen
+ * offers them. Otherwise, the camera's trials open, or the shop if it has none.
+ */
 async function openFromDeviceList(camera: object, {unusedPlans = false} = {}) {
   const phone = await openPhone({system: 'android'})
   await phone.setPlans({unusedPlans})
@@ -59,7 +62,7 @@ test('one tap on Back leaves the store after paying for a trial', async () => {
 })
 
 test('one tap on Back leaves the store after activating an unused plan', async () => {
-  const {phone, store} = await openFromDeviceList(sampleCameras.withMemoryCard, {unusedPlans: true})
+  const {phone, store} = await openFromDeviceList(sampleCameras.withoutPlan, {unusedPlans: true})
   await press(button(store, 'Activate'))
   await press(store.getByRole('checkbox', {name: /Annual plan.*Basic/}))
   await press(button(store, 'Activate Plan'))
@@ -74,11 +77,12 @@ test('one tap on Back leaves the store after linking the first cameras to a plan
   const phone = await openPhone({system: 'android'})
   await phone.setPlans({unusedPlans: true})
   const plans = await phone.open('planstore', 'vipStrategyIndex', {routeName: 'vipStrategyIndex'})
-  // Follow the reminder of unused plans.
+  // The reminder of unused plans leads to their list. One of them is for two cameras.
   await press(button(plans, 'View Now'))
   await press(button(plans, /Cameras: 0\/2/))
   await press(button(plans, 'Manage Cameras'))
-  for (const camera of [sampleCameras.withFreePlanOffer, sampleCameras.withMemoryCard])
+  const camerasWithoutPlan = [sampleCameras.withFreePlanOffer, sampleCameras.withMemoryCard]
+  for (const camera of camerasWithoutPlan)
     await press(plans.getByRole('checkbox', {name: getCameraName(camera), exact: true}))
   await press(button(plans, 'OK'))
   await plans.getByRole('tab', {name: 'In Use', exact: true, selected: true}).waitFor()

@@ -20,6 +20,7 @@ const appStore = {
   camera: sampleCameras.withPlusAppStorePlan,
 } as const
 
+// For this partner, `payment/` has separate server methods, but plans are paid for as in the international edition.
 test.each([
   ['PayPal', paypal],
   ['the App Store', appStore],
@@ -52,8 +53,10 @@ test.each([
   expect(await phone.requests('strategy.order.CreateOrder')).toHaveLength(2)
 })
 
-test('opens the terms from the shop in the OEM edition with sales tax', async () => {
-  const phone = await openPhone({edition: 'taxes', system: 'android'})
+// OEM editions configure their own link to the terms.
+test('opens the terms from the shop in an OEM edition', async () => {
+  const oemEditionWithShop = 'taxes'
+  const phone = await openPhone({edition: oemEditionWithShop, system: 'android'})
   const shop = await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
   await press(text(shop, /Service Terms/))
   await expect

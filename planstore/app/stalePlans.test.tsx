@@ -35,7 +35,7 @@ test.each([
   ['the hub', {}],
   // This screen has the same name as the component that opens the hub.
   ['the list of all plans', {routeName: 'vipStrategyIndex'}],
-  ["the list of a camera's plans", {routeName: 'vipStrategyStrategyList', ...sampleCameras.withWaitingPlan}],
+  ["the list of a camera's plans", {routeName: 'vipStrategyStrategyList', ...sampleCameras.frontDoor}],
 ])('covers %s when the user returns after a plan change, until it has refetched', async (_page, params) => {
   await openStaleScreen(params)
   leaveAndReturn(COMPONENT)
@@ -64,6 +64,7 @@ test('covers a hub that is reopened after a plan change, until it has refetched'
   await waitUntilUncovered()
   firstHub.unmount()
   planChanges.record(UNKNOWN_PLAN)
+  // Until the server responds, the hub shows cached plans.
   phone.cloud({delayMs: 1000})
 
   const secondHub = await openHub()

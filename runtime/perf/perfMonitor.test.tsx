@@ -6,8 +6,11 @@ import {PerformanceMeasureView} from './PerformanceMeasureView'
 import {DEVELOPMENT_VERSION, PerformanceProfiler} from './PerformanceProfiler'
 import {sendPerfMonitorLog} from './sendPerfMonitorLog'
 
+/** Host call with empty parameters, which `mockHost` marks with "?". */
+const GET_NETWORK_TYPE = 'common/getApplicationInfo?'
+
 test('reports only the first usable screen of a container', async () => {
-  const {records} = mockHost({'common/getApplicationInfo?': {networkType: '5g'}})
+  const {records} = mockHost({[GET_NETWORK_TYPE]: {networkType: '5g'}})
   render(
     <PerformanceProfiler module="scenes" bundleVersion="1">
       <PerformanceMeasureView screenName="Still loading" interactive={false} />
@@ -22,7 +25,7 @@ test('reports only the first usable screen of a container', async () => {
 })
 
 test('sends no record in a development build', async () => {
-  const {records} = mockHost({'common/getApplicationInfo?': {}})
+  const {records} = mockHost({[GET_NETWORK_TYPE]: {}})
   const openBuild = (bundleVersion: string) =>
     render(
       <PerformanceProfiler bundleVersion={bundleVersion}>
@@ -38,7 +41,7 @@ test('sends no record in a development build', async () => {
 
 test('reports only the first load of a screen, with the number of renders until then', async () => {
   const page = {appId: 'scenes'}
-  const {records} = mockHost({'common/getCurRNPage': page, 'common/getApplicationInfo?': {networkType: '5g'}})
+  const {records} = mockHost({'common/getCurRNPage': page, [GET_NETWORK_TYPE]: {networkType: '5g'}})
   let onLoadComplete: MonitoredProps['onLoadComplete'] = () => {}
   const Screen = PerfMonitor((props: MonitoredProps) => {
     onLoadComplete = props.onLoadComplete

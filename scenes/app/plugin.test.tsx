@@ -8,6 +8,9 @@ import {beforeEach, expect, test, vi} from 'vitest'
 import {dispatch, readApp} from '../core/appModel'
 import {SceneRoot} from './plugin'
 
+/** Key under which the host app registers smart scenes. */
+const MODULE_KEY = 'ZadudidarazUrede'
+
 // Test only the plug-in's shell, as the real screens have their own tests.
 vi.mock('./routes', () => {
   const screen = async () => PlainScreen
@@ -34,9 +37,7 @@ test('tracks which screen was shown', async () => {
   const phone = simulatePhone()
   openComponent(SceneRoot, 'ExecutionLog')
   await waitFor(() =>
-    expect(phone.records('f_view_homeScreen')).toMatchObject([
-      {screen_name: 'ExecutionLog', module: 'ZadudidarazUrede'},
-    ]),
+    expect(phone.records('f_view_homeScreen')).toMatchObject([{screen_name: 'ExecutionLog', module: MODULE_KEY}]),
   )
 })
 

@@ -10,6 +10,8 @@ import {applyScheduleRange, createDefaultPlan, encodeArmedSchedule} from './week
 
 const RUN_SCENE = 'iot.smart.TriggerScene'
 const MONDAY = 2
+/** ID of the sample home's schedule. */
+const SCHEDULE_ID = 31
 
 /** Opens the home screen of the mainland edition, with the card for the home mode. Its disarmed mode is "Back home". */
 async function openHome() {
@@ -58,7 +60,7 @@ function disarmOnMonday(...hours: number[]) {
 
 test('refuses a fourth range on one day', async () => {
   const {phone, home} = await openHome()
-  const schedule = {familyId: familyIds.mapleStreet, scheduleId: 31, expression: disarmOnMonday(1, 3, 5)}
+  const schedule = {familyId: familyIds.mapleStreet, scheduleId: SCHEDULE_ID, expression: disarmOnMonday(1, 3, 5)}
   await phone.callCloud('iot.smart.UpdateArmedSchedule', schedule)
   await press(home.getByText('Arm/Disarm Schedule'))
   await button(home, 'Mon 05:00-06:00 Back home').waitFor()
@@ -80,6 +82,7 @@ test('removes a camera from the home mode', async () => {
   const {phone, home} = await openHome()
   const camera = home.getByRole('checkbox', {name: 'Camera 1', exact: true})
   const save = button(home, 'Save')
+  // The name of a mode leads to the selection of the devices that are armed and disarmed.
   await press(button(home, 'Back home'))
   await save.waitFor()
   expect(await save.isDisabled()).toBe(true)

@@ -18,7 +18,7 @@ const FAILED = '5'
 const getButton = () => screen.getByRole('button', {name: 'Read aloud'})
 const waitForSilence = () => waitFor(() => expect(getButton().getAttribute('aria-pressed')).toBe('false'))
 
-/** Starts reading an answer aloud. */
+/** Starts reading an answer aloud, which only the mainland edition can do. */
 async function startReading() {
   const {phone, conversation} = await openTestChat({edition: 'mainland'})
   const engine = NativeModules.MVRCTTTSSpeechEngine

@@ -19,7 +19,7 @@ beforeEach(() => {
 const userKeySalt = `robin${settings.avatarSalt}`
 const {deviceId} = sampleCameras.frontDoor
 const key = `key of ${deviceId}`
-/** Key that the simulated host returns for the camera. */
+/** Key that the simulated host returns for the camera. The native view receives it in two fields. */
 const cameraKey = {deviceID: deviceId, key, devicePWD: key}
 
 // Tests `buildEncryptedImageProps` through the two components that use it.

@@ -15,6 +15,9 @@ const POINT_CARD_FOR_ONE_LENS = 'POINT0002'
 /** One of the gifted plan's benefits. */
 const GIFT_BENEFIT = 'Memory card downloads'
 
+/** Never had a plan, so any plan that is found after redeeming a card must be the card's. */
+const cameraWithoutPlan = sampleCameras.withStarterOffer
+
 const getCardField = (screen: Locator) => screen.getByPlaceholder('Enter the code')
 
 async function enterCard(screen: Locator, cardNumber: string) {
@@ -31,7 +34,7 @@ async function openCard(phone: BrowserPhone, cardNumber: string, camera = {}) {
 
 test('redeems a gift card only once when the button is double-tapped', async () => {
   const phone = await openPhone()
-  const screen = await openCard(phone, GIFT_CARD, sampleCameras.withStarterOffer)
+  const screen = await openCard(phone, GIFT_CARD, cameraWithoutPlan)
   await waitForText(screen, 'Monthly plan')
   await button(screen, 'Activate').dblclick()
   await getCardField(screen).waitFor({state: 'detached'})
@@ -43,17 +46,17 @@ test('redeems a gift card only once when the button is double-tapped', async () 
 
 test('recognizes a redeemed gift card, however its number was written', async () => {
   const phone = await openPhone()
-  const screen = await openCard(phone, 'gift-0001', sampleCameras.withStarterOffer)
+  const screen = await openCard(phone, 'gift-0001', cameraWithoutPlan)
   await press(button(screen, 'Activate'))
   await getCardField(screen).waitFor({state: 'detached'})
   await phone.close()
-  const nextVisit = await openCard(phone, 'GIFT0001', sampleCameras.withStarterOffer)
+  const nextVisit = await openCard(phone, 'GIFT0001', cameraWithoutPlan)
   await waitForText(nextVisit, 'This gift card is already linked to your account.')
 })
 
 test('finds the new plan on the camera if the response to redeeming a card was lost', async () => {
   const phone = await openPhone()
-  const screen = await openCard(phone, GIFT_CARD, sampleCameras.withStarterOffer)
+  const screen = await openCard(phone, GIFT_CARD, cameraWithoutPlan)
   await phone.cloud({nextAnswers: {[REDEEM_CARD]: lostResponse}})
   await press(button(screen, 'Activate'))
   await getCardField(screen).waitFor({state: 'detached'})
@@ -69,7 +72,8 @@ test("rejects a point card that doesn't cover all lenses of the camera", async (
 
 test("doesn't redeem a card for a camera with unlimited mobile data, even if a status request failed", async () => {
   const phone = await openPhone()
-  // Only the status tells that this camera has unlimited data. The screen requests it again before redeeming a card.
+  // Only the status tells that this camera has unlimited data, and thus can't have a plan. The screen requests the
+  // status again before redeeming a card.
   await phone.cloud({nextAnswers: {[GET_CAMERA_STATUS]: lostRequest}})
   const screen = await openCard(phone, GIFT_CARD, sampleCameras.withUnlistedUnlimitedData)
   await press(button(screen, 'Activate'))
@@ -79,9 +83,9 @@ test("doesn't redeem a card for a camera with unlimited mobile data, even if a s
 
 test("doesn't redeem a card if the user closes the popup while the camera's status is being fetched", async () => {
   const phone = await openPhone()
-  // Otherwise, the status would already be known.
+  // If this first request succeeded, the screen wouldn't fetch the status again after the tap on "Activate".
   await phone.cloud({nextAnswers: {[GET_CAMERA_STATUS]: lostRequest}})
-  const screen = await openCard(phone, GIFT_CARD, sampleCameras.withStarterOffer)
+  const screen = await openCard(phone, GIFT_CARD, cameraWithoutPlan)
   const activate = button(screen, 'Activate')
   await activate.waitFor()
   const releaseStatus = await phone.holdRequests(GET_CAMERA_STATUS)
@@ -100,7 +104,7 @@ test('lets the user check a card again right after going back during a check', a
   const phone = await openPhone()
   const CHECK_CARD = 'vas.pointcard.NewCardInfoGet'
   await phone.holdRequests(CHECK_CARD)
-  const camera = await phone.open('planstore', 'vipStrategyServiceDetail', sampleCameras.withTrials)
+  const camera = await phone.open('planstore', 'vipStrategyServiceDetail', cameraWithoutPlan)
   await press(button(camera, 'Gift Card'))
   await enterCard(camera, GIFT_CARD)
   await expect.poll(() => phone.requests(CHECK_CARD)).toHaveLength(1)
@@ -144,11 +148,11 @@ test('never shows a gift again once it is activated', async () => {
   const phone = await openPhone()
   const gift = await openGift(phone)
   await activateGift(gift)
-  // Going back while this message is visible closes the container instead of returning to the gift.
+  // Going back while this toast is visible closes the container instead of returning to the gift.
   await waitForText(gift, 'Activated')
   await phone.back()
   await expect.poll(phone.containers).toEqual([])
-  // The same message now leads to the plan itself.
+  // The message about the gift now leads to the plan itself.
   await waitForText(await openGift(phone), 'Manage Cameras')
 })
 

@@ -7,15 +7,15 @@ import {PlanStoreRoot} from '../../app/plugin'
 import {getContainer} from '../../core/containers'
 
 /**
- * Opens the comparison as the host app does, which passes the comparison's own route. The plug-in's screens pass the
- * route that "Subscribe" should open.
+ * Opens the comparison as the host app does, with the comparison's own name as `routeName`. The plug-in's screens use
+ * this parameter for the route that "Subscribe" should open.
  */
 const openComparison = () =>
   openComponent(PlanStoreRoot, 'vipStrategyEquityCompare', {routeName: 'vipStrategyGoodsEquity'})
 
 const getCurrentRoute = () => getContainer()?.navigation?.getCurrentRoute()
 
-test('opens the shop even if the host app opened the comparison', async () => {
+test('"Subscribe" opens the shop, not the comparison again, if the host app opened the comparison', async () => {
   simulatePhone()
   openComparison()
   await pressButton('Subscribe')

@@ -17,7 +17,7 @@ afterEach(() => Toast.remove())
 const COUNTS = 'iot.smart.GetSceneCount'
 const limitMessage = 'No more scenes can be created'
 
-/** Opens the screen in a home with this many scenes. */
+/** Opens the screen in a home with `sceneCount` manual scenes and `autoCount` automations. */
 async function openWith(counts: {sceneCount?: number; autoCount?: number}, settings: Partial<PhoneSettings> = {}) {
   const phone = simulatePhone(settings)
   await phone.cloud({answers: {[COUNTS]: counts}})

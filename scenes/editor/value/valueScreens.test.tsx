@@ -13,6 +13,7 @@ import './SelectRange'
 import './SelectTabSlider'
 import './SelectTime'
 
+/** Divides the brightness by 10 to show it in percent. */
 const percentScale = {range: [0, 1000], step: 10, multiple: 10, unit: '%'}
 const brightLamp = createDeviceCondition(
   lamp,
