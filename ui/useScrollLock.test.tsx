@@ -64,6 +64,7 @@ function renderSwipeRow() {
   const row: GestureResponderHandlers = createPanResponder.mock.results.at(-1)?.value.panHandlers
   return {row, setScrollLocked}
 }
+/** Touch event with the fields that `PanResponder` reads. */
 const touch = {touchHistory: {touchBank: [], numberActiveTouches: 0}} as unknown as GestureResponderEvent
 
 test("a page doesn't scroll while a row is swiped", () => {

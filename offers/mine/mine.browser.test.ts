@@ -9,6 +9,7 @@ const brokenRecord = null
 test('shows an introduction until the user has services, which lead to the plan store', async () => {
   const phone = await openPhone()
   await phone.cloud({answers: {[GET_SERVICES]: {serviceList: [brokenRecord]}}})
+  // The host app's page for the user's profile, which contains the services.
   const profile = await phone.open('app', 'Mine')
   const services = await phone.screen('AddServiceRecommendFromMy')
   await waitForText(services, 'Level up your security')

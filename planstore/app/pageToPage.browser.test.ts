@@ -7,6 +7,10 @@ import {payWithPaypal} from '@app/workbench/test/payWithPaypal'
 import type {Locator} from 'playwright-core'
 import {expect, test} from 'vitest'
 
+// Components of the plan store, named after the screens that they open.
+const CAMERA_SCREEN = 'vipStrategyServiceDetail'
+const PLAN_HUB = 'vipStrategyIndex'
+
 async function buyMonthlyPlanForTwoCameras(phone: BrowserPhone, store: Locator) {
   await press(button(store, 'Subscribe'))
   await press(button(store, 'Cameras +'))
@@ -15,6 +19,7 @@ async function buyMonthlyPlanForTwoCameras(phone: BrowserPhone, store: Locator) 
   await waitForText(store, 'Purchase Successful')
   // Decline to give the plan access to encrypted recordings.
   await press(button(store, 'Cancel'))
+  // Decline to select a second camera now, which leads to the screen of the first one.
   await press(button(store, 'Later'))
 }
 
@@ -30,7 +35,8 @@ async function turnOffRenewal(store: Locator) {
   await text(store, 'Cancel Auto-Renewal').first().waitFor({state: 'detached'})
 }
 
-async function linkCamera(store: Locator, camera: {deviceId: string}) {
+/** Adds a second camera to the open plan, which leads to the list of plans. */
+async function linkSecondCamera(store: Locator, camera: {deviceId: string}) {
   await press(button(store, 'Manage Cameras'))
   await pressText(store, getCameraName(camera))
   await press(button(store, 'OK'))
@@ -53,20 +59,20 @@ async function expectPlanInList(store: Locator, plan: RegExp) {
   await expect.poll(countAfterScrolling).toBe(1)
 }
 
-/** Expects the first plan in the list to have kept its camera and its renewal. */
+/** Expects the first plan in the list, `forFourCameras`, to have kept its camera and its renewal. */
 async function expectFirstPlanUnchanged(store: Locator) {
   await press(button(store, /Cameras: \d/).first())
   await waitForText(store, getCameraName(sampleCameras.frontDoor))
   await button(store, 'Cancel Auto-Renewal').waitFor()
 }
 
-test("shows a purchased plan on the camera's screen, turns off its renewal, and links a second camera to it", async () => {
+test("shows a purchased plan on the camera's screen, turns off its renewal, and links a second camera", async () => {
   const phone = await openPhone({system: 'android'})
-  const store = await phone.open('planstore', 'vipStrategyServiceDetail', sampleCameras.withoutPlan)
+  const store = await phone.open('planstore', CAMERA_SCREEN, sampleCameras.withoutPlan)
   await buyMonthlyPlanForTwoCameras(phone, store)
   await openPlanFromCameraScreen(store)
   await turnOffRenewal(store)
-  await linkCamera(store, sampleCameras.withFreePlanOffer)
+  await linkSecondCamera(store, sampleCameras.withFreePlanOffer)
   await expectPlanInList(store, /Monthly plan.*Days remaining.*Cameras: 2\/2/)
   await expectFirstPlanUnchanged(store)
   expect(await phone.orders()).toMatchObject([{goods: 'Basic, 1 month, 2 cameras', cents: 898, charges: 1}])
@@ -79,6 +85,7 @@ async function upgradeToPro(phone: BrowserPhone, store: Locator) {
   await waitForText(store, /^US\$\s*187.04/)
   await payWithPaypal(phone, store)
   await waitForText(store, 'Modified Successfully')
+  // Give the new plan access to encrypted recordings.
   await press(button(store, 'Authorize'))
   await press(button(store, 'Done'))
 }
@@ -92,14 +99,15 @@ async function expectLinkedCamera(store: Locator, camera: {deviceId: string}) {
 test('shows an upgraded plan on its own screen and in the hub', async () => {
   // The hub's first Plus plan for two cameras. It has no remaining value to deduct from the price of Pro.
   const oldPlan = samplePlans.paidByCard
+  const cameraOfOldPlan = sampleCameras.withCardPlan
   const phone = await openPhone({system: 'android'})
-  const store = await phone.open('planstore', 'vipStrategyIndex')
+  const store = await phone.open('planstore', PLAN_HUB)
   const morePlans = button(store, 'More').first()
   await press(morePlans)
   await press(button(store, /Plus 2\/2/).first())
   await upgradeToPro(phone, store)
 
-  await expectLinkedCamera(store, sampleCameras.withCardPlan)
+  await expectLinkedCamera(store, cameraOfOldPlan)
   await press(button(store, 'Back'))
   await press(morePlans)
   await button(store, /Pro 2\/2/).waitFor()

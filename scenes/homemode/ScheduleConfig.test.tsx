@@ -21,7 +21,7 @@ import {applyScheduleRange, createDefaultPlan, encodeArmedSchedule} from './week
 const GET_HOME_MODE = 'iot.smart.GetArmedGroup'
 const GET_SCHEDULE = 'iot.smart.GetArmedSchedule'
 const UPDATE_SCHEDULE = 'iot.smart.UpdateArmedSchedule'
-/** Time after which a returning user gets the latest schedule from the server. */
+/** Longer than a fetched schedule counts as fresh, so it's refetched when the user returns. */
 const LONG_ABSENCE_MS = 60_000
 /** Has the server return a home mode without a schedule. */
 const noSchedule = {answers: {[GET_HOME_MODE]: {}}}
@@ -54,7 +54,8 @@ const storeSchedule = (phone: Phone, expression: string[][]) =>
 
 /** Returns the armed times of a home that is disarmed on one day. `utcOffset` is in minutes. */
 function disarmedOn(day: number, utcOffset = 0) {
-  const plan = applyScheduleRange(createDefaultPlan(), 'disarm', [0, 0, 0, 0], [day])
+  const fromMidnightToMidnight = [0, 0, 0, 0] as const
+  const plan = applyScheduleRange(createDefaultPlan(), 'disarm', fromMidnightToMidnight, [day])
   return encodeArmedSchedule(plan, utcOffset)
 }
 

@@ -11,11 +11,12 @@ test('adds a temperature condition for a place picked on the map, and reopens it
 
   // Drag the marker a little to the right.
   const marker = scenes.getByRole('slider')
-  const {x, y} = (await marker.boundingBox()) ?? expect.fail('The slider is not in view')
+  const {x, y, width, height} = (await marker.boundingBox()) ?? expect.fail('The slider is not in view')
+  const middle = {x: x + width / 2, y: y + height / 2}
   const {mouse} = phone.page
-  await mouse.move(x + 20, y + 20)
+  await mouse.move(middle.x, middle.y)
   await mouse.down()
-  await mouse.move(x + 40, y + 20, {steps: 4})
+  await mouse.move(middle.x + 20, middle.y, {steps: 4})
   await mouse.up()
   const value = await marker.getAttribute('aria-valuenow')
   const preset = 25
@@ -26,6 +27,7 @@ test('adds a temperature condition for a place picked on the map, and reopens it
   await waitForText(scenes, '3 Harbor Road')
   await press(button(scenes, 'OK'))
 
+  // Reopen the condition from the new automation that has opened.
   await pressText(scenes, `>${value}°C`)
   await scenes.getByRole('radio', {name: 'Above the set point', checked: true}).waitFor()
   expect(await marker.getAttribute('aria-valuenow')).toBe(value)

@@ -13,6 +13,7 @@ import {ServiceTipsNotes} from './ServiceTipsNotes'
 import {sortAI} from './sortAI'
 
 await initI18n({tables: planStoreTables}, 'en-US')
+// The cards load their images from this host.
 beforeEach(() => void Object.assign(session, {frontResourceHost: 'front.example', appid: '70'}))
 
 test('sorts detection types and drops unknown ones', () => {
@@ -27,6 +28,7 @@ test('shows the duration, renewal, cameras and grade of a plan on its card', () 
   screen.getByText('Monthly plan *2')
   screen.getByText('Renews on: 2126/12/31')
   screen.getByText('Auto-renewal')
+  // Users know the grade "Entry" by this name.
   screen.getByText('Lite')
   expect(screen.getByText(/^Cameras/).textContent).toBe('Cameras: 1/4')
 })

@@ -4,12 +4,10 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {fireEvent, render, screen} from '@testing-library/react'
 import {useCallback, useState} from 'react'
 import {Text} from 'react-native'
-import {beforeEach, expect, test, vi} from 'vitest'
+import {beforeEach, expect, test} from 'vitest'
 import {useCameraSelection} from '../../common/devices/useCameraSelection'
 import {CameraCheckboxList} from './CameraCheckboxList'
 import type {CameraPages} from './useCameraPages'
-
-vi.mock('../../core/track/usePlanTracking', () => ({usePlanTracking: () => ({sendScreenSlide() {}})}))
 
 /** Names of the cameras whose rows have rendered. */
 const renderedRows = new Set<string>()

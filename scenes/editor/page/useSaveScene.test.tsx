@@ -24,6 +24,7 @@ const LIST_SCENES = 'iot.smart.GetSmartBaseList'
 const HOMEPAGE_LIMIT = 13099
 
 const newScene = {smartType: 'scene', name: 'Good night', picture: 'smart_mode_night', actionList: [lampOffAction]}
+/** Has the ID of a sample scene, as the server only saves changes to scenes that it has. */
 const savedScene = {...newScene, id: 4}
 
 const toggleHomepage = async () => fireEvent.click(await screen.findByRole('switch'))
@@ -104,10 +105,12 @@ describe('a new scene', () => {
 
 describe('a scheduled time that has passed', () => {
   const expiredMessage = 'The selected time has expired'
+  /** Creates a schedule. `cron` contains its second, minute, hour, day, month, weekdays and year. */
   const createSchedule = (cron: string) => ({entityType: 'TIMING', properties: {cron}})
   const pastSchedule = createSchedule('0 0 7 1 6 ? 2020')
   const motionAtFrontDoor = createDeviceCondition(frontDoorCamera, {videoMotion: ''})
   const newAutomation = {...newScene, smartType: 'auto'}
+  /** Has the ID of a sample automation. */
   const savedAutomation = {...newAutomation, id: 12, matchType: 'ALL'}
 
   /** Adds a schedule as its own screen does, and returns to the editor. */
@@ -119,21 +122,25 @@ describe('a scheduled time that has passed', () => {
     act(() => void pressBack())
   }
 
+  /** Saves a new automation, which opens a dialog for its name. */
+  async function saveNewAutomation() {
+    await pressText('OK')
+    await pressText('Done')
+  }
+
   test.each([
     ['is its only condition', {conditionList: [pastSchedule]}],
     ['must be met along with others', {conditionList: [pastSchedule, motionAtFrontDoor], matchType: 'ALL'}],
   ])('keeps a new automation from being created if it %s', async (_case, conditions) => {
     const phone = openSceneEditor({...newAutomation, ...conditions})
-    await pressText('OK')
-    await pressText('Done')
+    await saveNewAutomation()
     await screen.findByText(expiredMessage)
     expect(phone.requests(ADD_AUTOMATION)).toEqual([])
   })
 
   test("doesn't matter if another condition is enough", async () => {
     openSceneEditor({...newAutomation, conditionList: [pastSchedule, motionAtFrontDoor], matchType: 'ANY'})
-    await pressText('OK')
-    await pressText('Done')
+    await saveNewAutomation()
     await screen.findByText('Created')
   })
 

@@ -20,6 +20,7 @@ afterEach(() => {
   vi.unstubAllEnvs()
 })
 
+/** Creates a schedule. `cron` contains its second, minute, hour, day, month, weekdays and year. */
 const createSchedule = (cron: string) => ({entityType: 'TIMING', properties: {cron}})
 /** A scheduled time that has passed. */
 const lastMonth = createSchedule('0 30 7 25 11 ? 2026')

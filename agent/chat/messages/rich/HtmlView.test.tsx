@@ -16,6 +16,7 @@ test('numbers an ordered list from its start', () => {
   expect(screen.getByText('5.')).toBeTruthy()
 })
 
+// `parseHtml` gives elements with the class "emoji" a tag of their own.
 test('renders custom elements with the text in them', () => {
   renderHtml('Hi <span class="emoji">🙂</span>', {elements: {emoji: (_attributes, text) => <Text>({text})</Text>}})
   expect(screen.getByText('(🙂)')).toBeTruthy()
@@ -67,7 +68,7 @@ function longPress(text: string) {
   fireEvent.mouseUp(screen.getByText(text))
 }
 
-test("handles touches on a table itself, as iOS doesn't scroll it inside a pressable view", () => {
+test("keeps touches on a table from the pressable answer around it, as iOS wouldn't scroll the table otherwise", () => {
   const {onPressIn} = renderTableInAnswer()
   longPress('cell')
   expect(onPressIn).not.toHaveBeenCalled()
