@@ -42,9 +42,9 @@ test.each([
   'opens images, videos and files of an answer in their viewers on %s',
   async (system, {videoViewer, fileViewer}) => {
     const phone = await openPhone({system})
+    // The sample answer about the manual contains "camera.png", the signed image, a video and a PDF file.
     const chat = await phone.open('agent', 'MVAgentPage', {searchWord: 'manual'})
 
-    // The answer contains "camera.png", followed by the signed image.
     await press(button(chat, 'Picture').nth(1))
     await expect.poll(() => getShownImage(phone)).toBe(signedImage)
     await swipeRight(phone)
@@ -73,6 +73,7 @@ test.each([
       await waitForText(file, /saved to .*\/oversea\/Quick guide_\d+\.PDF/)
     }
     await press(text(file, 'Open it in another app'))
+    // The simulated phone shows this page in place of the other app.
     await expect.poll(phone.containers).toContainEqual(expect.objectContaining({component: 'Document'}))
     await phone.expectNoErrors()
   },

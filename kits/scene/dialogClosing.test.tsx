@@ -60,7 +60,7 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', {name
 /** Waits long enough for a dialog to close. */
 const waitOneSecond = () => act(() => vi.advanceTimersByTime(1000))
 
-// Only buttons call `onCancel` and `onConfirm`. Going back and tapping outside don't.
+// Only buttons call `onCancel` and `onConfirm`.
 test.each([
   ['DialogModal: going back', {open: openDialogModal, close: goBack, expected: ['onHide']}],
   ['DialogModal: Cancel', {open: openDialogModal, close: () => press('Cancel'), expected: ['onCancel', 'onHide']}],
@@ -100,7 +100,7 @@ test.each([
   ['going back', {tap: goBack, expected: ['onClose']}],
   ['the close button', {tap: () => press('Close'), expected: ['onClose']}],
   ['OK', {tap: () => press('OK'), expected: ['onConfirm']}],
-])('BottomModal only calls its handler, and stays open: %s', (_case, {tap, expected}) => {
+])('BottomModal stays open while `visible` is true, and only calls its handler for %s', (_case, {tap, expected}) => {
   render(<BottomModal visible title="Title" onClose={record('onClose')} onConfirm={onConfirm} />, {wrapper})
   tap()
   expect(calls).toEqual(expected)

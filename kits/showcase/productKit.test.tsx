@@ -44,7 +44,7 @@ test('shows another dialog after the container of the first one has been closed'
   expect(screen.getByText('Second')).toBeTruthy()
 })
 
-test('a button accepts the next press after 300 ms', () => {
+test('a button ignores presses for 300 ms after the last one that it accepted', () => {
   vi.useFakeTimers()
   onTestFinished(() => {
     vi.useRealTimers()
@@ -100,7 +100,7 @@ test('useTheme returns the theme of the nearest provider', () => {
   expect(screen.getByText(appTheme.blue.colors.primary)).toBeTruthy()
 })
 
-test('applies the opacity of a check mark to its disc, which has the second of two colors', () => {
+test('an icon of a check mark on a disc applies `opacity` and the second color to the disc', () => {
   const discColor = '#112233'
   const halfAlpha = '80'
   const {container} = render(<Icon name="orvel_common_btn_checkbox_l" color={['#000000', discColor]} opacity={0.5} />)
@@ -108,7 +108,7 @@ test('applies the opacity of a check mark to its disc, which has the second of t
   expect(disc?.getAttribute('fill')).toBe(discColor + halfAlpha)
 })
 
-test('an icon with an unknown name renders nothing, even if every object has a property of that name', () => {
+test('an icon with an unknown name renders nothing, even if objects inherit a property of that name', () => {
   const {container} = render(<Icon name="constructor" />)
   expect(container.innerHTML).toBe('')
 })

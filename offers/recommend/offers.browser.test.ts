@@ -9,7 +9,8 @@ import {expect, test} from 'vitest'
 const GET_SERVICES = 'vas.appmanage.GetGeneralVasServiceStrategyInfo'
 const GET_MONITORED_SCENE = 'vas.appmanage.GetUserDeviceAgentConfig'
 
-// Of the cameras in these tests, only `frontDoor` has event snapshots, and only `encrypted` has mobile data.
+// Of the cameras in these tests, only `frontDoor` has event snapshots, and only `encrypted` has mobile data. `offline`
+// has no services at all.
 
 /** Opens the host app's live view of the camera at the front door, with a strip of service offers. */
 async function openLiveView() {
@@ -47,6 +48,7 @@ test("doesn't show the previous camera's offers if the camera changed while the 
   const {liveView, strip} = await openLiveView()
   await selectCamera(liveView, sampleCameras.offline)
   await press(button(liveView, 'Change camera and hide views'))
+  // A refresh also shows the strip again.
   await press(button(liveView, 'Refresh'))
   await waitForText(strip, 'No services yet')
   expect(await text(strip, 'Event snapshots').count()).toBe(0)
@@ -58,6 +60,7 @@ test('shows the offers of the right camera if it changes while the strip is stil
   await phone.breakHost({'common/getUserInfo': {delayMs: 1500}})
   const opening = phone.open('offers', 'AddServiceRecommendBannerNew', {
     ...sampleCameras.frontDoor,
+    // Without the time at which the host began to open the strip, changes from before its start would be ignored.
     rnViewStartTime: Date.now(),
   })
   await expect.poll(() => phone.calls('common/getUserInfo')).toHaveLength(1)

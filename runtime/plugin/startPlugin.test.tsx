@@ -47,7 +47,7 @@ test.each<[string, PrepareResult, object]>([
   expect(await launch({containerKey: 'one', ext: '{"deviceId":"cam1"}'}, prepared)).toEqual(expected)
 })
 
-test('shows only a back button if `prepare` has opened another page instead', async () => {
+test('offers a back button in place of a screen if `prepare` has opened another page', async () => {
   const exit = vi.fn()
   const plugin = openTestPlugin({prepare: async () => 'handed over', exit})
   fireEvent.click(await plugin.findByRole('button', {name: 'back'}))
@@ -111,7 +111,7 @@ test("keeps a container's language and state while another one fails to start", 
 const embedded = {components: {First: {route: 'First', kind: 'embedded'}}} as const
 
 test('reports the error and leaves an embedded view empty if it fails to start', async () => {
-  // Only the session is missing, so there is exactly one error.
+  // Only the session is missing, so there is exactly one error. The "?" stands for empty parameters.
   const {records} = mockHost({'common/getApplicationInfo?': {}})
   const view = openTestPlugin(embedded)
   await waitFor(() => expect(records).toHaveLength(1))

@@ -9,6 +9,9 @@ import {fireEvent, screen, waitFor} from '@testing-library/react'
 import {beforeEach, expect, test} from 'vitest'
 import {readApp} from '../core/appModel'
 
+// The sample user owns the home "Maple Street", which has the scene "Good night", and is a member of the home "Cabin",
+// which has the scene "Leave the cabin".
+
 const FETCH_SCENES = 'iot.smart.GetMixtureHomeList'
 const FETCH_HOMES = 'family.manager.UserFamilyGet'
 
@@ -65,7 +68,7 @@ test("updates the user's role on pull to refresh", async () => {
 })
 
 test('lets a user who was removed from a home switch to the only one left', async () => {
-  // In the international edition, users can always open the list of homes, to manage them.
+  // In this edition, the list of homes only opens if it contains another home than the current one.
   const {phone} = await openSampleScenes({edition: 'mainland'})
   const families = [{familyId: familyIds.cabin, name: 'Cabin', role: 'owner'}]
   await phone.cloud({answers: {[FETCH_HOMES]: {families}}})

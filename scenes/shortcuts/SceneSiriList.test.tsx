@@ -8,6 +8,8 @@ import {SceneRoot} from '../app/plugin'
 // Preload the screen so that it opens before the tests time out.
 import './SceneSiriList'
 
+// Of the sample scenes, "Good night" has actions, and "Coffee break" has none.
+
 const GET_SCENES = 'iot.smart.GetMixtureHomeList'
 
 beforeEach(() => localStorage.clear())

@@ -20,11 +20,16 @@ const routes = {
   vipStrategyGoods: async () => ShopStub,
 }
 
+/** Has a plan, so the server's response calls for the service screen. */
 const camera = sampleCameras.frontDoor
+
+// Names of the screens in the cache.
+const SHOP = 'Goods'
+const SERVICE_SCREEN = 'deviceManage'
 
 interface LandingOptions {
   /** Screen that was shown on the last visit. */
-  cachedScreen?: 'Goods'
+  cachedScreen?: typeof SHOP
   isOffline?: boolean
 }
 
@@ -45,15 +50,15 @@ async function openLanding({cachedScreen, isOffline = false}: LandingOptions) {
 const getCachedScreen = () => caches.deviceMiddleStoreNew.read(camera)?.data
 
 test("shows the screen of the last visit until the server's response calls for another one", async () => {
-  await openLanding({cachedScreen: 'Goods'})
+  await openLanding({cachedScreen: SHOP})
   await screen.findByText('Shop, with start time')
   await screen.findByText('Service screen')
 })
 
 test("caches the screen that the server's response calls for", async () => {
-  await openLanding({cachedScreen: 'Goods'})
+  await openLanding({cachedScreen: SHOP})
   await screen.findByText('Service screen')
-  expect(getCachedScreen()).toBe('deviceManage')
+  expect(getCachedScreen()).toBe(SERVICE_SCREEN)
 })
 
 test("doesn't cache the service screen that opens after a failed request", async () => {

@@ -7,8 +7,9 @@ test('the introduction hides "Subscribe" once the camera has a plan that renews'
   const phone = await openPhone()
   const introduction = await phone.open('planstore', 'vipStrategyServiceIntroduce', sampleCameras.withoutPlan)
   await button(introduction, 'Subscribe').waitFor()
-  const strategyList = [{renewFlag: true}]
-  await phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': {strategyList}}})
+  const renewingPlan = {renewFlag: true}
+  await phone.cloud({answers: {'vas.protect.DeviceStrategyListNeutral': {strategyList: [renewingPlan]}}})
+  // When the user returns from another page, the introduction refetches the camera's plans.
   await visitHostPage(phone.page)
   await button(introduction, 'Subscribe').waitFor({state: 'detached'})
 })

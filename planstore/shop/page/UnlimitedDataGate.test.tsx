@@ -26,7 +26,7 @@ test("closes a shop that a link opened, after explaining that the camera can't h
   await expect.poll(() => phone.calls('common/exitRnContainer')).toHaveLength(1)
 })
 
-test('returns from the shop to the plan whose details opened it', async () => {
+test("after the notice, returns to the plan's details if they opened the shop", async () => {
   const phone = simulatePhone()
   phone.cloud({answers: {[FETCH_STATUS]: unlimitedData}})
   const {id: strategyId} = samplePlans.endingSoonForTwoCameras
@@ -53,8 +53,8 @@ test('shows the notice only after the user returns to the shop, even if the resp
 test("doesn't fetch the device status again after the landing screen has fetched it", async () => {
   const phone = simulatePhone()
   openComponent(PlanStoreRoot, 'vipStrategyServiceDetail', {
-    ...sampleCameras.addableByAppStoreUpgrade,
-    // For this entry point and camera, the landing screen opens the shop.
+    // For a camera without a plan or a free offer, the landing screen of this entry point opens the shop.
+    ...sampleCameras.withoutPlan,
     enter_from: 'live_VasRecommend_ServiceCard',
   })
   await screen.findByText('Annual plan')
