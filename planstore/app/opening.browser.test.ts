@@ -4,6 +4,10 @@ import {button, press, text, waitForText} from '@app/workbench/test/browserHelpe
 import {openPhone} from '@app/workbench/test/openPhone'
 import {expect, test} from 'vitest'
 
+const SHOP = 'vipStrategyGoods'
+/** Component that opens the plan hub. */
+const HUB = 'vipStrategyIndex'
+
 test.each([
   ['vipStrategyOrderDetail', 'VasOrderDetail'],
   ['vipStrategyOrderList', 'VasOrderList'],
@@ -18,12 +22,12 @@ test.each([
 test('keeps the dialogs of two open containers separate', async () => {
   // On iOS, the shop has no PayPal button.
   const phone = await openPhone({system: 'android'})
-  const shop = await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
+  const shop = await phone.open('planstore', SHOP, sampleCameras.withoutPlan)
   const terms = text(shop, 'Agree and Continue')
   await press(button(shop, 'PayPal'))
   await terms.waitFor()
 
-  await phone.open('planstore', 'vipStrategyIndex')
+  await phone.open('planstore', HUB)
   await terms.waitFor({state: 'detached'})
   await phone.back()
   await terms.waitFor()
@@ -34,18 +38,18 @@ test('keeps the dialogs of two open containers separate', async () => {
 
 test('asks a signed-out user to sign in before the plan store opens', async () => {
   const phone = await openPhone({signedIn: false})
-  await phone.launch('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
+  await phone.launch('planstore', SHOP, sampleCameras.withoutPlan)
   await text(phone.page, 'Sign in').waitFor()
   expect(await phone.requests()).toEqual([])
   await phone.choose('Sign in as Robin')
-  await waitForText(await phone.screen('vipStrategyGoods'), 'Annual plan')
+  await waitForText(await phone.screen(SHOP), 'Annual plan')
 })
 
 test('closes only the new container if a signed-out user closes the sign-in page', async () => {
   const phone = await openPhone()
-  await phone.open('planstore', 'vipStrategyGoods', sampleCameras.withoutPlan)
+  await phone.open('planstore', SHOP, sampleCameras.withoutPlan)
   await phone.set({signedIn: false})
-  await phone.launch('planstore', 'vipStrategyIndex', {})
+  await phone.launch('planstore', HUB, {})
   await phone.choose('Close')
-  await expect.poll(phone.containers).toMatchObject([{component: 'vipStrategyGoods'}])
+  await expect.poll(phone.containers).toMatchObject([{component: SHOP}])
 })

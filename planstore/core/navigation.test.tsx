@@ -25,7 +25,7 @@ function Screen({route}: {route: {key: string}}) {
   return null
 }
 
-const MY_SERVICES = 'vipStrategyMyServiceDetail'
+const HUB = 'vipStrategyMyServiceDetail'
 const SHOP = 'vipStrategyGoods'
 const COMPARISON = 'vipStrategyGoodsEquity'
 const GIFT = 'vipStrategyGift'
@@ -38,7 +38,7 @@ function openStore(stack: RouteName[], enter_from = 'home') {
     <RootContext value={{key: '', component: '', hostProps: {}, params: {rnKey}, isInFront: true, exit}}>
       <NavigationContainer ref={navigation} initialState={{routes: stack.map(name => ({name}))}}>
         <Stack.Navigator screenOptions={{animation: 'none'}}>
-          {[MY_SERVICES, SHOP, COMPARISON, GIFT, RESULT].map(name => (
+          {[HUB, SHOP, COMPARISON, GIFT, RESULT].map(name => (
             <Stack.Screen key={name} name={name} component={Screen} />
           ))}
         </Stack.Navigator>
@@ -61,9 +61,9 @@ function getTopScreen(): ScreenActions {
 }
 
 test('goes back to a screen that is already open, with new parameters', () => {
-  openStore([MY_SERVICES, SHOP, COMPARISON])
+  openStore([HUB, SHOP, COMPARISON])
   getTopScreen().navigate({route: SHOP, params: {initLevel: 'Plus'}})
-  expect(getStack()).toEqual([MY_SERVICES, SHOP])
+  expect(getStack()).toEqual([HUB, SHOP])
   expect(navigation.getCurrentRoute()?.params).toEqual({initLevel: 'Plus'})
 })
 
@@ -71,9 +71,9 @@ test.each([
   ['opens another screen', {how: undefined, stack: [SHOP, GIFT]}],
   ['replaces the current screen', {how: 'replace', stack: [GIFT]}],
 ] as const)('%s', (_case, {how, stack}) => {
-  openStore([MY_SERVICES, SHOP])
+  openStore([HUB, SHOP])
   getTopScreen().navigate({route: GIFT, how})
-  expect(getStack()).toEqual([MY_SERVICES, ...stack])
+  expect(getStack()).toEqual([HUB, ...stack])
 })
 
 test('opens a screen a second time if asked to push it', () => {
@@ -83,34 +83,34 @@ test('opens a screen a second time if asked to push it', () => {
 })
 
 test.each([
-  ['replaces all screens that sold the plan', {next: GIFT, stack: [MY_SERVICES, GIFT]}],
-  ['is the existing one if it is already open', {next: MY_SERVICES, stack: [MY_SERVICES]}],
+  ['replaces all screens that sold the plan', {next: GIFT, stack: [HUB, GIFT]}],
+  ['is the existing one if it is already open', {next: HUB, stack: [HUB]}],
 ] as const)('after a success, the next screen %s', (_case, {next, stack}) => {
-  openStore([MY_SERVICES, COMPARISON, SHOP, RESULT])
+  openStore([HUB, COMPARISON, SHOP, RESULT])
   getTopScreen().navigate({route: next, how: 'pastOffers'})
   expect(getStack()).toEqual(stack)
 })
 
 test('ignores navigation from a screen that the user has left', () => {
-  openStore([MY_SERVICES])
+  openStore([HUB])
   const firstScreen = getTopScreen()
   firstScreen.navigate({route: SHOP})
   firstScreen.navigate({route: GIFT})
-  expect(getStack()).toEqual([MY_SERVICES, SHOP])
+  expect(getStack()).toEqual([HUB, SHOP])
 })
 
 test('goes back one screen', () => {
-  openStore([MY_SERVICES, SHOP])
+  openStore([HUB, SHOP])
   getTopScreen().leave()
-  expect(getStack()).toEqual([MY_SERVICES])
+  expect(getStack()).toEqual([HUB])
 })
 
 test('closes no other screen if the calling one was already closed', () => {
-  openStore([MY_SERVICES, SHOP, GIFT])
+  openStore([HUB, SHOP, GIFT])
   const {leave} = getTopScreen()
   leave()
   leave()
-  expect(getStack()).toEqual([MY_SERVICES, SHOP])
+  expect(getStack()).toEqual([HUB, SHOP])
 })
 
 const ADDING_CAMERA = 'user_add_device'
@@ -118,7 +118,7 @@ const ADDING_CAMERA = 'user_add_device'
 // Old iOS versions of the host app don't close the container while a camera is being added.
 test('leaving the first screen shows the home tab in an old iOS app while a camera is being added', async () => {
   const phone = await signIn({system: 'ios', appVersion: '6.11.0'})
-  openStore([MY_SERVICES], ADDING_CAMERA)
+  openStore([HUB], ADDING_CAMERA)
   getTopScreen().leave()
   expect(phone.calls('go/home')).toMatchObject([{text: 'go/home?index=0'}])
   expect(exit).not.toHaveBeenCalled()
@@ -131,7 +131,7 @@ test.each([
   ['if no camera is being added', {system: 'ios', appVersion: '6.11.0', enterFrom: 'home'}],
 ] as const)('leaving the first screen closes the container %s', async (_case, {enterFrom, ...settings}) => {
   const phone = await signIn(settings)
-  openStore([MY_SERVICES], enterFrom)
+  openStore([HUB], enterFrom)
   getTopScreen().leave()
   expect(exit).toHaveBeenCalledTimes(1)
   expect(phone.calls('go/home')).toEqual([])

@@ -20,6 +20,8 @@ const FETCH_HOMES = 'family.manager.UserFamilyGet'
 /** Longer than any test waits. */
 const FOREVER_MS = 10 * 60_000
 
+const homeWithoutScenes = familyIds.office
+
 const networkError = 'Network error, please refresh and try again.'
 const noScenes = 'No smart scenes yet.'
 
@@ -50,7 +52,7 @@ test('shows valid scenes even if other records are invalid', async () => {
 })
 
 test('offers a retry if loading fails and there are no scenes to show', async () => {
-  const phone = simulatePhone({family: familyIds.office})
+  const phone = simulatePhone({family: homeWithoutScenes})
   await phone.cloud({nextAnswers: {[FETCH_SCENES]: serverError}})
   openMyScenes()
   fireEvent.click(await screen.findByText('Refresh'))
@@ -146,7 +148,7 @@ test.each<[string, object]>([
 })
 
 test('waits for the server before saying that there are no scenes', async () => {
-  const phone = simulatePhone({family: familyIds.office})
+  const phone = simulatePhone({family: homeWithoutScenes})
   await phone.cloud({answers: {[FETCH_RECOMMENDATIONS]: {recommendIfEnableList: []}}})
   const {unmount} = openHomeScreen()
   await waitFor(() => expect(screen.queryAllByText(noScenes)).toHaveLength(2))
@@ -161,7 +163,8 @@ test('waits for the server before saying that there are no scenes', async () => 
 test('shows saved changes when the user returns from the editor, even if the editor got no response', async () => {
   const {phone} = await openSampleScenes()
   // The server has saved the new name, but the editor doesn't know that and sends the home screen no message.
-  await phone.callCloud('iot.smart.UpdateSmartScene', {familyId: familyIds.mapleStreet, id: 1, name: 'Sleep well'})
+  const goodNight = {familyId: familyIds.mapleStreet, id: 1}
+  await phone.callCloud('iot.smart.UpdateSmartScene', {...goodNight, name: 'Sleep well'})
   leaveAndReturn('Home')
   await screen.findByText('Sleep well')
 })

@@ -209,17 +209,12 @@ test('disables a list after the user has picked a device', async () => {
   expect(turns).toHaveLength(requestCount)
 })
 
+const armHome = {sequence: 1, resolvedText: 'Arm your home'}
+const turnLightsOff = {sequence: 2, resolvedText: 'Turn the lights off'}
+/** Plan whose first task is done. `taskIdx` is the task to continue with. */
 const plan = {
-  currentTaskIndex: 1,
-  taskList: {
-    planId: 'evening',
-    tasks: [
-      {sequence: 1, resolvedText: 'Arm your home'},
-      {sequence: 2, resolvedText: 'Turn the lights off'},
-    ],
-    taskIdx: 2,
-    hasNext: true,
-  },
+  currentTaskIndex: armHome.sequence,
+  taskList: {planId: 'evening', tasks: [armHome, turnLightsOff], taskIdx: turnLightsOff.sequence, hasNext: true},
 }
 
 test('lists the tasks of a plan', async () => {
@@ -233,9 +228,9 @@ test('continues a plan by sending the text and number of the next task', async (
   ask('plan', {agentResult: [text('Your home is armed.')], plan})
   await press('Continue')
   expect(getNewestRequest()).toMatchObject({
-    queryText: 'Turn the lights off',
+    queryText: turnLightsOff.resolvedText,
     planId: 'evening',
-    currentTaskIndex: 2,
+    currentTaskIndex: turnLightsOff.sequence,
   })
 })
 

@@ -102,7 +102,7 @@ test.each([
 })
 
 test('a promotion recolors the live view strip, but not the strips for pet cameras and doorbells', async () => {
-  // Title color for cameras without a plan.
+  // Title color of plans that the camera doesn't have. The fallback card, which advertises plans, uses it, too.
   const resourceMap = {vas_serviceList_banner_titleColor_vip_notExist_2026: {color: '#f00'}}
   simulatePhone().cloud({answers: {[GET_OFFERS]: {chargeDetail: []}, [GET_RESOURCES]: {resourceMap}}})
   const petStrip = openView('PetCareServiceMiddle')

@@ -6,7 +6,7 @@ import {expect, test} from 'vitest'
 test('stacks the buttons of a dialog on a small phone instead of breaking a word', async () => {
   const phone = await openPhone({language: 'bg-BG'})
   await phone.page.setViewportSize({width: 320, height: 568})
-  // The result of a payment opens a dialog that asks for access to encrypted recordings.
+  // Opens the result of a sample payment, which asks the user to let the plan read encrypted recordings.
   const result = await phone.open('planstore', 'vipStrategyPayResult')
   const cancel = button(result, 'Отказ')
   const authorize = button(result, 'Разрешаване')

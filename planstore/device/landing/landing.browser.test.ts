@@ -17,8 +17,8 @@ const {orderNo} = samplePlans.basicInAppStore
 /** Button of the App Store that changes the camera's subscription. */
 const changeToPlus = `Change ${orderNo} to Plus`
 
-/** Opens the offer to change a camera's App Store subscription so that it includes AI insight. */
-async function openSubscriptionOffer() {
+/** Opens an introduction of descriptive alerts, and the dialog that leads to the App Store to change the plan. */
+async function openSubscriptionDialog() {
   const phone = await openPhone()
   const launch = {...sampleCameras.withBasicAppStorePlan, enter_from: 'AIInsight_AIScreening'}
   const store = await phone.open('planstore', 'vipStrategyServiceDetail', launch)
@@ -30,7 +30,7 @@ async function openSubscriptionOffer() {
 }
 
 test('opens the resulting plan after an App Store subscription was changed', async () => {
-  const {phone, store, managePlan, busyManagePlan} = await openSubscriptionOffer()
+  const {phone, store, managePlan, busyManagePlan} = await openSubscriptionDialog()
   await press(managePlan)
   await phone.choose(changeToPlus)
   const releaseResult = await phone.holdRequests('strategy.pay.GetPayResult')
@@ -46,12 +46,12 @@ const CHECK_APP_STORE = 'pay/supportApplePay'
 
 /** Taps "Manage Plan", and cancels while the host is still checking the App Store. */
 async function cancelDuringCheck({checkMs}: {checkMs: number}) {
-  const offer = await openSubscriptionOffer()
-  await offer.phone.breakHost({[CHECK_APP_STORE]: {delayMs: checkMs}})
-  await press(offer.managePlan)
-  await offer.busyManagePlan.waitFor()
-  await press(button(offer.store, 'Cancel'))
-  return offer
+  const dialog = await openSubscriptionDialog()
+  await dialog.phone.breakHost({[CHECK_APP_STORE]: {delayMs: checkMs}})
+  await press(dialog.managePlan)
+  await dialog.busyManagePlan.waitFor()
+  await press(button(dialog.store, 'Cancel'))
+  return dialog
 }
 
 test('re-enables the buttons as soon as the user cancels, even if the App Store is still being checked', async () => {

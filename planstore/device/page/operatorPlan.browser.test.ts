@@ -37,8 +37,8 @@ test("offers only the network operator's plan, even if the first request for it 
 })
 
 /**
- * Activates the plan, but the response is lost, and so is the response to the check whether the plan is active. The
- * screen reports a failure and still offers the plan.
+ * Activates the plan, but the response is lost, and the check whether the plan is active fails. The screen reports a
+ * failure and still offers the plan.
  */
 async function activateWithoutResponse(phone: BrowserPhone, camera: Locator) {
   const answers = {[GET_OPERATOR_PLAN]: serverError}

@@ -39,7 +39,7 @@ const secondCamera = sampleCameras.withOperatorPlan
 test('refuses more cameras than the plan covers', async () => {
   const phone = await openPhone()
   const store = await openSelection(phone, plan)
-  // One of the cameras has two lenses.
+  // Explained because the list contains a camera with two lenses.
   await waitForText(store, 'Each lens of a multi-lens camera counts as one camera.')
   await toggleCameras(store, sampleCameras.withFreePlanOffer)
   await waitForText(store, /No more cameras/)

@@ -11,8 +11,6 @@ const FETCH_OFFERS = 'vas.goodsInfo.GetBatchConsumerGoods'
 
 const openHub = (phone: BrowserPhone) => phone.open('planstore', 'vipStrategyIndex')
 
-const PRICE_PER_LENS = 4.99
-
 /** Finds the cards of the user's plans, which say how many cameras they cover. */
 const findPlans = (hub: Locator) => button(hub, / \d\/\d /)
 const pressCamera = (hub: Locator, camera: {deviceId: string}) =>
@@ -79,7 +77,7 @@ test("on iOS, checks for upgrades without requesting each camera's status", asyn
   expect(await phone.requests('vas.protect.DeviceStrategyListNeutral')).toEqual([])
 })
 
-test('charges for each lens of the selected cameras', async () => {
+test('offers plans that cover each lens of the selected cameras', async () => {
   const phone = await openPhone()
   const hub = await openHub(phone)
   const cameraWithTwoLenses = getCameraName(sampleCameras.withTwoLenses)
@@ -89,8 +87,9 @@ test('charges for each lens of the selected cameras', async () => {
   await press(button(hub, 'More').last())
   await pressCamera(hub, sampleCameras.withTwoLenses)
   await press(button(hub, 'Subscribe'))
-  const priceForThreeLenses = (3 * PRICE_PER_LENS).toFixed(2)
-  await waitForText(hub, `US$${priceForThreeLenses}`)
+  // For the three lenses, the smallest plan on sale covers four. A plan for two would cost less.
+  const monthlyPriceForFour = 'US$14.97'
+  await waitForText(hub, monthlyPriceForFour)
 })
 
 /** Replaces the user's cameras in the hub. */

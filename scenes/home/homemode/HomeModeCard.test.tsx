@@ -50,8 +50,8 @@ test('shows a failure after a lost request if it is unknown when the home was la
   await findFailure()
 })
 
-// After a lost response, the card checks several times whether the home has been armed since the tap. If so, it looks for
-// errors in the log. If not, it shows a failure.
+// After a lost response, the card checks several times whether the time of the last arming has changed. If so, it looks
+// for errors in the log. If not, it shows a failure.
 
 test.each<[string, {firstStatus: object}]>([
   ['the connection is still down at first', {firstStatus: lostRequest}],
@@ -130,7 +130,7 @@ test('shows the cached time of the last arming without waiting for the server', 
   await screen.findByText(/Manually enabled/)
 })
 
-test('shows a failure after a lost request, even if the home was armed shortly before the tap', async () => {
+test('shows a failure after a lost request if only the cached status is known, which may be outdated', async () => {
   const {phone, unmount} = await openArmedHome()
   unmount()
   // The home is armed again after the card has cached its status. This must not count as the result of the tap.
