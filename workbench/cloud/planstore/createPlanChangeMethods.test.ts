@@ -11,7 +11,7 @@ type Camera = {deviceId: string; channelId: string}
 function openShop() {
   const cloud = createCloud()
   const ask = (method: string, data?: Fields) => cloud.ask('ann', method, data) as Promise<Fields>
-  /** Orders and pays for goods. Returns the order's charges and the prices of its billing periods. */
+  /** Orders and pays for goods. Returns its order number, its charges and the prices of its billing periods. */
   async function buy(goodsId: number, {deviceId}: Camera, more: Fields = {}) {
     const order = {goodsList: [{goodsId}], deviceId, payAppId: '1', ...more}
     const {orderNo, finalAmount} = await ask('strategy.order.CreateOrder', order)
@@ -20,7 +20,7 @@ function openShop() {
     const {orderBilling} = await ask('strategy.order.renewOrderBilling', {orderNo})
     const periods = (orderBilling as {amount: number}[]).map(({amount}) => amount)
     const {cents, centsBack = 0} = orders.find(order => order.orderNo === orderNo) ?? {cents: 0}
-    return {charged: cents / 100, centsBack, finalAmount, periods}
+    return {orderNo, charged: cents / 100, centsBack, finalAmount, periods}
   }
   return {ask, buy}
 }
@@ -86,6 +86,15 @@ test.each<[string, {offer: {goodsId: number}; camera: Camera; order: Fields; exp
   const bought = await openShop().buy(offer.goodsId, camera, order)
   expect(bought).toMatchObject(expected)
   expect(bought.charged).toBe(bought.finalAmount)
+})
+
+test("changing a subscription on the App Store's own page doesn't repeat the refund of an earlier change", async () => {
+  const {ask, buy} = openShop()
+  const {orderNo, centsBack} = await buy(plusMonth.goodsId, sampleCameras.withPlusAppStorePlan, appStoreChange)
+  expect(centsBack).toBe(APP_STORE_PLAN_CENTS)
+  // Another grade is a separate subscription, so the App Store refunds nothing.
+  const newOrder = await ask('workbench.ledger.Resubscribe', {orderNo, goodsId: String(proYear.goodsId)})
+  expect(newOrder.centsBack).toBeUndefined()
 })
 
 test('a trial is free for a month, and then charged', async () => {
