@@ -19,6 +19,9 @@ export async function checkPurchase(walk: RandomWalk): Promise<{hasBought: boole
     ...findPaymentFaults(paidOrders),
     ...findResultFaults(walk, orders),
   ]
+  // A cheaper plan costs nothing now, so it has a "Submit" button instead of those for payments.
+  const isDowngrade = /^Submit$/m.test(end)
+  if (!tap && !isDowngrade) faults.push(`found no way to pay on "${end}"`)
 
   const order = paidOrders.at(-1)
   if (!order || !tap) return {hasBought: false, faults}
@@ -55,7 +58,8 @@ function findResultFaults({end, hasLeftResult}: RandomWalk, orders: Order[]): st
   if (showsSuccess === isDelivered) return []
   // A missing result isn't a fault if the user left before it came.
   if (!showsSuccess && hasLeftResult) return []
-  return [`displayed "${end}" for ${JSON.stringify(orders)}`]
+  const fault = showsSuccess ? 'success without a delivered order' : 'no success for a delivered order'
+  return [`${fault}: displayed "${end}" for ${JSON.stringify(orders)}`]
 }
 
 /** Checks that the user got the offer that they had selected, for the price that was shown. */
