@@ -168,8 +168,8 @@ const gradeImages: {pattern: RegExp; draw(grade: Grade, name: string): string}[]
 ]
 
 /**
- * Draws an image of the plan store by its file name, in the color of its grade if it has one. Returns undefined for other
- * images.
+ * Draws an image of the plan store by its file name, in the color of its grade if it has one. Returns undefined for
+ * other images.
  */
 export function drawPlanImage(name: string): string | undefined {
   const sharedImage = sharedImages.find(({pattern}) => pattern.test(name))

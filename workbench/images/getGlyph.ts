@@ -1,7 +1,7 @@
 export type Glyph = {
   /** Matches the names of the files that show this symbol. */
   pattern: RegExp
-  /** SVG elements on a 100 × 100 canvas. Their lines take the icon's color, and those with `filled` are filled with it. */
+  /** SVG elements on a 100 × 100 canvas. Lines take the icon's color, and shapes with `filled` are filled with it. */
   lines: string
   /** Usual color of the icon. Larger images with this symbol also take their background from it. */
   tone: string
