@@ -19,9 +19,9 @@ export async function checkPurchase(walk: RandomWalk): Promise<{hasBought: boole
     ...findPaymentFaults(paidOrders),
     ...findResultFaults(walk, orders),
   ]
-  // A cheaper plan costs nothing now, so it has a "Submit" button instead of those for payments.
-  const isDowngrade = /^Submit$/m.test(end)
-  if (!tap && !isDowngrade) faults.push(`found no way to pay on "${end}"`)
+  // The page for changing a plan also lists the current plan and cheaper ones, for which users can't pay.
+  const isChangePage = /^Modify Subscription$/m.test(end)
+  if (!tap && !isChangePage) faults.push(`found no way to pay on "${end}"`)
 
   const order = paidOrders.at(-1)
   if (!order || !tap) return {hasBought: false, faults}
