@@ -32,8 +32,7 @@ const imagesByName = new Map<string, () => string>([
 ])
 
 /** Draws an image of the free trial pages by its file name. Returns undefined for other images. */
-export function drawTrialImage(path: string): string | undefined {
-  const [, name = ''] = /\/([^/]+)\.\w+$/.exec(path) ?? []
+export function drawTrialImage(name: string): string | undefined {
   const draw = imagesByName.get(name)
   return draw?.()
 }

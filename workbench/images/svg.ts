@@ -1,8 +1,5 @@
 import {type Glyph, getGlyph} from './getGlyph'
 
-/** Style for the filled parts of symbols. Images with symbols contain it once. */
-export const glyphStyle = '<style>.full{fill:currentColor;stroke:none}</style>'
-
 /** Returns an SVG image that can be stretched to any size. */
 export const svg = (width: number, height: number, ...elements: string[]): string =>
   [
@@ -39,7 +36,7 @@ interface GlyphOptions {
   strokeWidth?: number
 }
 
-/** Draws a symbol inside an image that contains `glyphStyle`. */
+/** Draws a symbol inside an image. */
 export const drawGlyph = ({lines}: Glyph, {x, y, size, color, strokeWidth = 7}: GlyphOptions): string =>
   [
     `<g transform="translate(${x} ${y}) scale(${size / 100})" color="${color}" fill="none" stroke="currentColor"`,
@@ -52,7 +49,6 @@ export const drawGlyph = ({lines}: Glyph, {x, y, size, color, strokeWidth = 7}: 
 export const drawIcon = (name: string, color: string): string =>
   [
     '<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 100 100">',
-    glyphStyle,
     `<g color="${color}" fill="none" stroke="currentColor"`,
     ' stroke-width="7" stroke-linecap="round" stroke-linejoin="round">',
     getGlyph(name).lines,

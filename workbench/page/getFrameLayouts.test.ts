@@ -17,6 +17,7 @@ const view = (context: string, top: number) =>
   createContainer({context, pageKey: 'app', place: {left: 0, top, width: 390, height: 9}})
 const hostPage = createContainer({})
 
+// The level of a frame is the position of its newest container, starting at 1.
 test.each([
   [
     'stacks a newer container above an older one',

@@ -100,6 +100,11 @@ const handle = {
   /** Changes settings of the user's plans and offers, such as what prevents a purchase. */
   setPlans: (changes: Partial<ShopSettings>) => setShopSettings(phone, changes),
   getElement,
+  /** Whether a container shows a text or an image. */
+  hasContent(containerKey: string): boolean {
+    const element = getElement(containerKey)
+    return Boolean(element?.textContent?.trim() || element?.querySelector('img'))
+  },
   /** Whether a container shows an error page, which is an alert that fills it. Smaller alerts are toasts. */
   hasFailed(containerKey: string): boolean {
     const element = getElement(containerKey)

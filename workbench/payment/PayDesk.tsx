@@ -1,4 +1,3 @@
-import {isMainland} from '@app/runtime/edition/edition'
 import {reportError} from '@app/runtime/errors/reportError'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {Button} from '@app/services/ui/Button'
@@ -20,9 +19,7 @@ export function PayDesk({navigation}: StackScreenProps<ParamListBase>) {
   async function buy(goods: DeskGoods, payAppId: string) {
     setPaying(true)
     try {
-      const payOrderNo = await payForGoods(goods, payAppId, navigation)
-      // The mainland's payment apps don't open the result page, so open it here.
-      if (payOrderNo && isMainland()) navigation.navigate('PayResult', {payOrderNo, payAppId})
+      await payForGoods(goods, payAppId, navigation)
     } catch (failure) {
       reportError(failure)
     } finally {

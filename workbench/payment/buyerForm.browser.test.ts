@@ -40,6 +40,7 @@ test("sends the buyer's details with the payment", async () => {
   const buyer = {
     customerFullName: 'Robin Hill',
     customerEmail: 'robin@home.example',
+    // Starts with the area code.
     customerPhoneNumber: '1212345-6789',
     customerCountry: 'Albania',
   }

@@ -100,6 +100,7 @@ async function openFaultyPhone(context: TestContext) {
   }
 }
 
+// Pages need a correct session. They also need a response about the user, but its data may be missing or wrong.
 test.concurrent.for<[string, Record<string, FailureModes>]>([
   // This fault has a test of its own, so that its long timeouts run in parallel to the others.
   ['stays silent', {'no responses': {'*': 'silent', [FETCH_SESSION]: working, [FETCH_USER]: working}}],
@@ -139,6 +140,7 @@ test.concurrent('shows a message when the host refuses to open a page', async co
   const openings: {page: PageLaunch; opener: string | RegExp; message: string}[] = [
     {page: scenesPage, opener: 'Action Log', message: 'Failed to load.'},
     {page: {...agentPage, ext: {searchWord: 'manual'}}, opener: 'Picture', message: 'Operation failed.'},
+    // Not the buttons of the product's video, whose labels continue with a colon.
     {page: showcasePage, opener: /^Basic camera(?!:)/, message: 'Operation failed.'},
     {page: offersPage, opener: 'Settings', message: 'Failed to load.'},
   ]

@@ -120,8 +120,5 @@ function findContainerWithContent(component?: string) {
     .containers()
     .filter(container => container.context && (!component || container.component === component))
   const newest = candidates.at(-1)
-  if (!newest) return undefined
-  const element = phone.getElement(newest.key)
-  const hasContent = element?.textContent?.trim() || element?.querySelector('img')
-  return hasContent ? newest : undefined
+  return newest && phone.hasContent(newest.key) ? newest : undefined
 }

@@ -11,14 +11,14 @@ export function RefreshControl({
   style,
   children,
 }: RefreshControlProps & {children?: ReactNode}) {
-  const box = useRef<View>(null)
+  const list = useRef<View>(null)
   const [pulled, setPulled] = useState(0)
   const release = useEffectEvent((distance: number) => {
     setPulled(0)
     if (distance >= PULL_DISTANCE && !refreshing) onRefresh?.()
   })
   useEffect(() => {
-    const element = box.current as unknown as HTMLElement
+    const element = list.current as unknown as HTMLElement
     return listenToPulls(element, {
       onPull: distance => setPulled(Math.min(PULL_DISTANCE, distance / 2)),
       onRelease: release,
@@ -26,11 +26,13 @@ export function RefreshControl({
   }, [])
   const spinnerHeight = refreshing ? PULL_DISTANCE / 1.5 : pulled
   return (
-    <View ref={box} style={style}>
+    <View style={style}>
       <View style={[styles.spinner, {height: spinnerHeight}]}>
         {spinnerHeight > 0 && <ActivityIndicator color={tintColor ?? '#8F8F8F'} />}
       </View>
-      <View style={styles.list}>{children}</View>
+      <View ref={list} style={styles.list}>
+        {children}
+      </View>
     </View>
   )
 }
@@ -43,7 +45,7 @@ interface PullListeners {
 
 /** Reports when the user pulls down a list that is scrolled to its top. Returns a function that stops listening. */
 function listenToPulls(element: HTMLElement, {onPull, onRelease}: PullListeners) {
-  const scroller = element.lastElementChild?.lastElementChild
+  const scroller = element.firstElementChild
   /** Where the touch started, or undefined while the list can't be pulled. */
   let startY: number | undefined
   let distance = 0

@@ -15,6 +15,7 @@ test('reports the progress of a download', async () => {
     .fetch('GET', 'http://localhost/manual.pdf')
     .progress({interval: 250}, received => receivedBytes.push(received))
   expect(response.info().status).toBe(200)
+  // The simulated phone reports every download in ten steps, whatever the interval.
   expect(receivedBytes).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])
   expect(await fs.stat(manual)).toMatchObject({size: TEN_BYTES.length, filename: 'manual.pdf'})
 })

@@ -40,7 +40,7 @@ test('a camera can only have one renewing plan, which the user can replace', () 
   expect(order('camera', 'desk-year', {strategyId: '1'})).toMatchObject({orderNo: SECOND_ORDER})
 })
 
-test('returns the data of every other refusal as a JSON string', () => {
+test('returns the data of refusals alternately as an object and as a JSON string', () => {
   const {order} = openShop()
   order('camera')
   expect(() => order('camera')).toThrow(expect.objectContaining({data: {orderNo: FIRST_ORDER}}))

@@ -2,6 +2,7 @@ import {expect, test} from 'vitest'
 import {createCloud} from '../createCloud'
 import {sampleCameras} from '../household/sampleCameras'
 import type {Order} from '../payment/createLedger'
+import {payAppIds} from '../payment/payAppIds'
 import type {Fields} from '../types'
 import {samplePlans} from './data/samplePlans'
 import {trials} from './data/trials'
@@ -11,16 +12,16 @@ type Camera = {deviceId: string; channelId: string}
 function openShop() {
   const cloud = createCloud()
   const ask = (method: string, data?: Fields) => cloud.ask('ann', method, data) as Promise<Fields>
-  /** Orders and pays for goods. Returns the order's charges and the prices of its billing periods. */
+  /** Orders and pays for goods. Returns its order number, its charges and the prices of its billing periods. */
   async function buy(goodsId: number, {deviceId}: Camera, more: Fields = {}) {
-    const order = {goodsList: [{goodsId}], deviceId, payAppId: '1', ...more}
+    const order = {goodsList: [{goodsId}], deviceId, payAppId: payAppIds.paypal, ...more}
     const {orderNo, finalAmount} = await ask('strategy.order.CreateOrder', order)
     await ask('workbench.ledger.Pay', {orderNo, transactionId: `txn-${orderNo}`})
     const {orders} = (await ask('workbench.ledger.Get')) as {orders: Order[]}
     const {orderBilling} = await ask('strategy.order.renewOrderBilling', {orderNo})
     const periods = (orderBilling as {amount: number}[]).map(({amount}) => amount)
     const {cents, centsBack = 0} = orders.find(order => order.orderNo === orderNo) ?? {cents: 0}
-    return {charged: cents / 100, centsBack, finalAmount, periods}
+    return {orderNo, charged: cents / 100, centsBack, finalAmount, periods}
   }
   return {ask, buy}
 }
@@ -30,7 +31,7 @@ const plusMonth = {goodsId: 124, price: 14.38}
 const proYear = {goodsId: 134, price: 187.04}
 
 const {paidByPaypal, plusInAppStore} = samplePlans
-const appStoreChange = {operateNo: plusInAppStore.orderNo, payAppId: '6'}
+const appStoreChange = {operateNo: plusInAppStore.orderNo, payAppId: payAppIds.appStore}
 /** Remaining value of `paidByPaypal`. */
 const PAYPAL_PLAN_VALUE = 30
 /** Remaining value of `plusInAppStore`, which costs US$7.99 a month and has 9 of 31 days left. */
@@ -74,11 +75,12 @@ test.each<[string, {offer: {goodsId: number}; camera: Camera; order: Fields; exp
     },
   ],
   [
-    'another grade in the App Store, which is a separate subscription and adds taxes itself',
+    'another grade in the App Store, without a refund or sales tax',
     {
       offer: proYear,
       camera: sampleCameras.withPlusAppStorePlan,
       order: {...appStoreChange, addressInfo: texasAddress},
+      // Another grade is a separate subscription, and the App Store adds taxes itself.
       expected: {finalAmount: proYear.price, centsBack: 0},
     },
   ],
@@ -86,6 +88,15 @@ test.each<[string, {offer: {goodsId: number}; camera: Camera; order: Fields; exp
   const bought = await openShop().buy(offer.goodsId, camera, order)
   expect(bought).toMatchObject(expected)
   expect(bought.charged).toBe(bought.finalAmount)
+})
+
+test("changing a subscription on the App Store's own page doesn't repeat the refund of an earlier change", async () => {
+  const {ask, buy} = openShop()
+  const {orderNo, centsBack} = await buy(plusMonth.goodsId, sampleCameras.withPlusAppStorePlan, appStoreChange)
+  expect(centsBack).toBe(APP_STORE_PLAN_CENTS)
+  // Another grade is a separate subscription, so the App Store refunds nothing.
+  const newOrder = await ask('workbench.ledger.Resubscribe', {orderNo, goodsId: String(proYear.goodsId)})
+  expect(newOrder.centsBack).toBeUndefined()
 })
 
 test('a trial is free for a month, and then charged', async () => {

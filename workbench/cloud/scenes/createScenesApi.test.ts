@@ -156,6 +156,7 @@ test.each<[string, {requests: SceneRequest[]; expected: Fields}]>([
         ],
         ['GetMixtureCacheHomeListVer2', {}],
       ],
+      // The last two are a home mode and a recommendation, which stay on the homepage when scenes are selected.
       expected: {homeList: [{id: 4}, {id: 1}, {name: 'Arm'}, {name: 'Lights out'}]},
     },
   ],

@@ -15,17 +15,23 @@ interface CorruptionRound {
   /** Responses to use in place of the server's own, before they are corrupted. */
   answers: ResponseOverrides
   launches: readonly PageLaunch[]
+  /** Components that may show nothing. */
+  optionalViews: readonly string[]
 }
 
 /**
  * Opens pages on top of each other while the server corrupts its responses, and returns what went wrong. Runs in the
  * phone's page and can't use anything outside this function, because only its source code is sent there.
  */
-export async function findFaults({moduleKey, mode, answers, launches}: CorruptionRound): Promise<string[]> {
+export async function findFaults(round: CorruptionRound): Promise<string[]> {
+  const {moduleKey, mode, answers, launches, optionalViews} = round
   const CHECK_INTERVAL_MS = 25
   const MAX_CHECKS = 6000
   /** Number of consecutive checks without any activity after which the pages are idle. */
   const IDLE_CHECKS = 16
+  /** Number of checks after which a blank page is a fault. */
+  const MAX_BLANK_CHECKS = 200
+  const waitForNextCheck = () => new Promise(done => setTimeout(done, CHECK_INTERVAL_MS))
 
   const oldRequestCount = phone.requests().length
   const oldRecordCount = phone.records().length
@@ -47,7 +53,7 @@ export async function findFaults({moduleKey, mode, answers, launches}: Corruptio
     let entryCount = 0
     let idleChecks = 0
     for (let check = 0; check < MAX_CHECKS; check++) {
-      await new Promise(done => setTimeout(done, CHECK_INTERVAL_MS))
+      await waitForNextCheck()
       const newEntryCount = countLogEntries()
       const isIdle = newEntryCount === entryCount && !isLoading()
       idleChecks = isIdle ? idleChecks + 1 : 0
@@ -77,6 +83,12 @@ export async function findFaults({moduleKey, mode, answers, launches}: Corruptio
     const name = pages.find(page => page.key === key)?.name ?? 'sample parameters'
     if (phone.hasFailed(key)) faults.push(`${component} (${name}) shows an error page`)
   }
+
+  // A page without data shows a message and then closes, so wait for that before calling it blank.
+  const getBlankContainers = () =>
+    getPluginContainers().filter(({key, component}) => !optionalViews.includes(component) && !phone.hasContent(key))
+  for (let check = 0; check < MAX_BLANK_CHECKS && getBlankContainers().length > 0; check++) await waitForNextCheck()
+  for (const {component} of getBlankContainers()) faults.push(`${component} shows nothing`)
 
   const requestCounts: Record<string, number> = {}
   for (const {method} of getNewRequests()) requestCounts[method] = (requestCounts[method] ?? 0) + 1

@@ -23,7 +23,7 @@ export function testCorruptResponses(modes: readonly CorruptionMode[]): void {
       if (moduleKey === plugins.agent.moduleKey) await page.addStyleTag({content: '.screen {height: 6000px}'})
       for (const mode of modes) {
         for (const launches of toBatches(getLaunches(moduleKey, mode))) {
-          const newFaults = await page.evaluate(findFaults, {moduleKey, mode, answers, launches})
+          const newFaults = await page.evaluate(findFaults, {moduleKey, mode, answers, launches, optionalViews})
           for (const fault of newFaults) faults.add(`Corruption mode ${mode}: ${fault}`)
         }
       }
@@ -82,6 +82,9 @@ const answers: ResponseOverrides = {
   'ai.agent.queryHistory': {data: await fetchRows('ai.agent.queryHistory', 'data'), hasNext: false},
   'ai.agent.createChat': {chatId: 'chat', agentStreamMode: false, hasHistory: true},
 }
+
+/** Views on pages of the host app that disappear if the server sends no data for them. */
+const optionalViews = ['AddServiceServiceListCard', 'PetCareReplayCloudStorageEmpty', 'PetCareStorageManagementEmpty']
 
 /** Maximum number of pages that are open at once. With more, the browser refuses to load their scripts. */
 const MAX_OPEN_PAGES = 8

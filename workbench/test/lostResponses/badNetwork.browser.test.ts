@@ -72,30 +72,29 @@ test.concurrent.for(Object.entries(userTasks))('on a bad network, %s', async ([,
   await phone.launch(...task.page)
   phone.page.setDefaultTimeout(3000)
 
-  /** Returns the final state that the screen shows. If there is none yet, presses the next control. */
-  async function takeStep(): Promise<string | undefined> {
+  /** Returns the final state that the screen shows. If there is none yet, presses a control and returns its name. */
+  async function takeStep(): Promise<string> {
     // The host app's pages, such as the one of PayPal, and the plug-in in front, which has an iframe of its own.
     const places = [phone.page, await phone.screen()]
     const findInAll = (name: string) => places.map(place => findVisible(place, name).last())
     for (const state of Object.keys(task.finalStates)) {
       for (const element of findInAll(state)) if (await element.isVisible()) return state
     }
-    for (const control of task.controls.flatMap(findInAll)) {
-      const isPressed = await tryToPress(control)
-      if (isPressed) break
+    for (const name of task.controls) {
+      for (const control of findInAll(name)) if (await tryToPress(control)) return `pressed "${name}"`
     }
-    return undefined
+    return 'found nothing to press'
   }
-  let finalState: string | undefined
-  const isFinished = async () => {
+  let lastStep = ''
+  const takeNextStep = async () => {
     // A step fails if the plug-in shows nothing at the moment.
-    finalState = await takeStep().catch(() => undefined)
-    return finalState !== undefined
+    lastStep = await takeStep().catch(String)
+    return lastStep
   }
-  await context.expect.poll(isFinished, {interval: 500}).toBe(true)
+  await context.expect.poll(takeNextStep, {interval: 500}).toBeOneOf(Object.keys(task.finalStates))
 
   await phone.cloud({delayMs: 0, loseEvery: 0})
   const data = JSON.stringify(await phone.callCloud(...task.request))
-  const expectedData = task.finalStates[finalState ?? '']
+  const expectedData = task.finalStates[lastStep]
   context.expect(data.match(expectedData as RegExp), data).toHaveLength(1)
 })

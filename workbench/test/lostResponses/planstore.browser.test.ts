@@ -17,6 +17,8 @@ const confirmCancellationButton = 'id=CancelRenew_ok_953b73'
 const accessToRecordingsButton = 'id=vipStrategyServiceDetail_cloudEncodeTips_ce1396'
 const confirmAccessButton = 'id=vipStrategyServiceDetail_confirmEncodeModel_7f75ee'
 const activatePlanButton = 'id=vipStrategyServiceDetail_ispDev_activate_7a7ca9'
+/** Closes the guide to a plan's benefits, which opens by itself unless a free upgrade is offered first. */
+const skipGuideButton = 'Skip'
 
 testLostResponses([
   {
@@ -51,7 +53,7 @@ testLostResponses([
     name: 'the cameras of a plan',
     method: 'vas.protect.StrategyBindDevice',
     page: ['planstore', 'vipStrategyStrategyDetail', {strategyId: samplePlans.endingSoonForTwoCameras.id}],
-    // Replaces one of the plan's two cameras.
+    // Removes the first camera from the plan, and adds the second.
     press: [
       'Manage Cameras',
       getCameraName(sampleCameras.withOperatorPlan),
@@ -59,6 +61,7 @@ testLostResponses([
       saveCamerasButton,
     ],
     again: [saveCamerasButton],
+    // The list of the user's plans has this tab, and only opens once the cameras are saved.
     shows: 'role=tab[name="In Use"]',
   },
   {
@@ -88,14 +91,16 @@ testLostResponses([
     page: ['planstore', 'vipStrategyServiceDetail', sampleCameras.frontDoor],
     press: ['Free upgrade'],
     again: ['Free upgrade'],
+    shows: 'Watch the recordings saved in the cloud',
     gone: 'Free upgrade',
   },
   {
     name: 'the permission to read encrypted recordings',
     method: 'charge.info.EncryptPermissonSet',
     page: ['planstore', 'vipStrategyServiceDetail', sampleCameras.withPlan],
-    press: ['Skip', accessToRecordingsButton, confirmAccessButton],
+    press: [skipGuideButton, accessToRecordingsButton, confirmAccessButton],
     again: [accessToRecordingsButton, confirmAccessButton],
+    shows: 'Watch the recordings saved in the cloud',
     gone: accessToRecordingsButton,
   },
   {
@@ -103,7 +108,7 @@ testLostResponses([
     method: 'vas.protect.ObtainIspStrategy',
     edition: 'oem',
     page: ['planstore', 'vipStrategyServiceDetail', sampleCameras.withOperatorPlan],
-    press: ['Skip', 'Activate', activatePlanButton],
+    press: [skipGuideButton, 'Activate', activatePlanButton],
     again: ['Activate', activatePlanButton],
     shows: 'Claimed Successfully',
   },

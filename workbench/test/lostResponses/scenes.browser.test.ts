@@ -22,13 +22,15 @@ testLostResponses([
     method: 'iot.smart.DelSmartScene',
     page: home,
     press: [swipeToDelete('Movie'), 'Delete'],
+    shows: 'Good night: Start',
     gone: 'Movie',
   },
   {
     name: 'a new scene',
     method: 'iot.smart.AddSmartScene',
     page: ['scenes', 'EditScene', {selectedSceneInfo: {...goodNight, id: 0, name: 'Evening'}}],
-    press: ['Display on Home Page', 'OK', 'Done'],
+    // OK asks for the name of a new scene, and Done saves it.
+    press: ['OK', 'Done'],
     again: ['OK', 'Done'],
     behind: home,
     shows: 'Evening',
@@ -37,6 +39,7 @@ testLostResponses([
     name: 'a changed scene',
     method: 'iot.smart.UpdateSmartScene',
     page: ['scenes', 'EditScene', {selectedSceneInfo: goodNight}],
+    // Done only closes the sheet with the name, and OK saves the scene.
     press: ['Good night', 'Visitor', 'Done', 'OK'],
     again: ['OK'],
     behind: home,
@@ -93,7 +96,7 @@ testLostResponses([
     shows: 'role=button[name=/^Mon .* Disarm$/]',
   },
   {
-    name: 'the order of the homepage',
+    name: 'a scene added to the homepage',
     method: 'iot.smart.SortMixtureHome',
     page: ['scenes', 'HomeSceneSetting'],
     press: ['Panic button: Add', 'Save'],

@@ -59,8 +59,7 @@ async function testChange({phones, change, offlineMs, context: {expect}}: Change
   }
   if (next) await used.launch(...next)
 
-  const expectedCounts: Record<string, number> = {}
-  if (shows) expectedCounts[shows] = 1
+  const expectedCounts: Record<string, number> = {[shows]: 1}
   if (gone) expectedCounts[gone] = 0
   // An optimistic update may be rolled back a moment later, so only a stable result counts.
   let stableChecks = 0

@@ -22,9 +22,9 @@ export interface Change {
   behind?: LaunchArgs
   next?: LaunchArgs
   /**
-   * `shows` is what `findVisible` must find exactly once in the end, `gone` what it must no longer find. Toasts prove
-   * nothing, because they disappear by themselves.
+   * `shows` is what `findVisible` must find exactly once in the end, `gone` what it must no longer find. `gone` alone
+   * would also be true for a blank screen. Toasts prove nothing, because they disappear by themselves.
    */
-  shows?: string
+  shows: string
   gone?: string
 }

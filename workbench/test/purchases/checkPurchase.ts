@@ -19,6 +19,9 @@ export async function checkPurchase(walk: RandomWalk): Promise<{hasBought: boole
     ...findPaymentFaults(paidOrders),
     ...findResultFaults(walk, orders),
   ]
+  // The page for changing a plan also lists the current plan and cheaper ones, for which users can't pay.
+  const isChangePage = /^Modify Subscription$/m.test(end)
+  if (!tap && !isChangePage) faults.push(`found no way to pay on "${end}"`)
 
   const order = paidOrders.at(-1)
   if (!order || !tap) return {hasBought: false, faults}
@@ -55,7 +58,8 @@ function findResultFaults({end, hasLeftResult}: RandomWalk, orders: Order[]): st
   if (showsSuccess === isDelivered) return []
   // A missing result isn't a fault if the user left before it came.
   if (!showsSuccess && hasLeftResult) return []
-  return [`displayed "${end}" for ${JSON.stringify(orders)}`]
+  const fault = showsSuccess ? 'success without a delivered order' : 'no success for a delivered order'
+  return [`${fault}: displayed "${end}" for ${JSON.stringify(orders)}`]
 }
 
 /** Checks that the user got the offer that they had selected, for the price that was shown. */

@@ -18,6 +18,6 @@ test.concurrent.for(seeds)(
 )
 
 // Walks without a purchase check little, so most of them must buy something.
-test('most walks end with a purchase', () => {
+test.runIf(seeds.length > 1)('most of the walks above end with a purchase', () => {
   expect(purchasingSeeds.size).toBeGreaterThan(seeds.length / 2)
 })

@@ -15,6 +15,8 @@ export const isPending = ({text}: View): boolean => /Checking your payment|Netwo
 
 // Some results say "Next, activate Scene Agent." instead of "Purchase Successful".
 export const isResultPage = ({text}: View): boolean => /Successful|Payment failed|Scene Agent/.test(text)
+// A page that only says "Success" may still open the purchased plan, so a walk doesn't end there. If nothing follows,
+// it counts as a success.
 export const isSuccess = (text: string): boolean => /Success|Scene Agent/.test(text)
 
 const payButtonIds =
