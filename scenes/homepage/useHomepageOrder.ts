@@ -23,8 +23,8 @@ interface HomepageOrderOptions {
 /** Order that the user has changed. */
 interface Draft {
   /**
-   * Entries that the draft was made from. A new array discards the draft, but `useLoad` keeps the old array if a refetch
-   * returns the same entries.
+   * Entries that the draft was made from. A new array discards the draft, but `useLoad` keeps the old array if a
+   * refetch returns the same entries.
    */
   basedOn: HomepageEntry[]
   order: HomepageEntry[]

@@ -22,7 +22,7 @@ test.each([
   expect(await fetchDeviceLanding({...camera, enter_from: 'home'})).toMatchObject({showPage})
 })
 
-test('opens the upgrade that adds a camera to the highest App Store plan, rather than its free Basic plan', async () => {
+test('opens the upgrade that adds a camera to the highest App Store plan, not its free Basic plan', async () => {
   await signIn()
   await fetchAppStoreAvailability()
   expect(await fetchDeviceLanding({...withFreePlanOffer, enter_from: 'home'})).toMatchObject({

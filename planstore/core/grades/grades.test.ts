@@ -89,7 +89,7 @@ test('finds the inspection icon as `inspection` for Plus, but only as `inspectio
   expect(getBenefitIcon('pro', 'inspection')).toBeUndefined()
 })
 
-test('finds the gift card icon for animated messages as `gifStrategy` for Plus, but only as `messageGif` for Pro', () => {
+test('finds the gift card icon for animated messages as `gifStrategy` for Plus, but as `messageGif` for Pro', () => {
   expect(getFileName(getGiftCardIcon('plus', 'gifStrategy'))).toBe('Icon_Plus_MessageGif_2x.png')
   expect(getFileName(getGiftCardIcon('pro', 'messageGif'))).toBe('icon_pro_messagegif_2x.png')
   expect(getGiftCardIcon('pro', 'gifStrategy')).toBeUndefined()

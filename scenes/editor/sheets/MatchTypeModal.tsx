@@ -16,8 +16,8 @@ export interface MatchTypeModalProps {
 }
 
 /**
- * Translation keys of the texts for status conditions. The names of these keys are swapped: the "any" key holds the text
- * for "all", and vice versa.
+ * Translation keys of the texts for status conditions. The names of these keys are swapped: the "any" key holds the
+ * text for "all", and vice versa.
  */
 export const statusMatchTexts = {
   ANY: 'smart_scene_settings_satisfy_all_statuses_popup',

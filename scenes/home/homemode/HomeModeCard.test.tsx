@@ -71,8 +71,8 @@ test.each<[string, {firstStatus: object}]>([
 
 interface SlowRun {
   /**
-   * Time after the tap during which all status requests get lost. Shorter than all of `CHECK_PAUSES_MS` together, so that
-   * another check follows.
+   * Time after the tap during which all status requests get lost. Shorter than all of `CHECK_PAUSES_MS` together, so
+   * that another check follows.
    */
   offlineMs: number
   /** Time that the server takes to respond to each check. */
