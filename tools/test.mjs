@@ -9,9 +9,9 @@ import {installMissingPackages} from './installMissingPackages.mjs'
 
 const node = (...words) => ['node', ...words]
 const bin = (name, ...words) => node(`node_modules/${name}`, ...words)
-const words = process.argv.slice(2)
-const runsAll = words.includes('--all')
-const folders = words.filter(word => word !== '--all')
+const args = process.argv.slice(2)
+const runsAll = args.includes('--all')
+const folders = args.filter(arg => arg !== '--all')
 const runsBrowserTests = runsAll || folders.length > 0
 // A folder may have only unit tests or only browser tests.
 const folderOptions = folders.length > 0 ? [...folders, '--passWithNoTests'] : []
