@@ -58,7 +58,7 @@ export async function startServer({port = 4173, answers = {}, liveUpdates = true
     const {pathname} = new URL(request.url, 'http://here')
     const page = pages[pathname]
     if (sendBundled) {
-      const isSent = await sendBundled(page ?? pathname, response)
+      const isSent = sendBundled(page ?? pathname, response)
       if (isSent) return
     }
     if (page) return sendPage(request, response, page)
