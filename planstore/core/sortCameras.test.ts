@@ -1,4 +1,5 @@
 import {expect, test} from 'vitest'
+import {groupLenses} from './devices'
 import {sortForBuying} from './sortCameras'
 import type {Device} from './types'
 
@@ -26,6 +27,13 @@ test("for buying, disables cameras that can't get a plan and lists them last", (
     {deviceId: 'renewing', disabled: true},
     {deviceId: 'unsupported', disabled: true},
   ])
+})
+
+test('for buying, goes by the main lens of a camera, even if the server lists another lens first', () => {
+  const secondLens: Device = {deviceId: 'twin', channelId: '1', isMultiCamera: 'true', strategyStatus: 'notExist'}
+  const mainLens: Device = {...secondLens, channelId: '0', strategyStatus: 'using', currentRenewFlag: true}
+  const cameras = groupLenses([secondLens, mainLens], 'atFirstLens')
+  expect(sortForBuying(cameras)).toMatchObject([{strategyStatus: 'using', disabled: true}])
 })
 
 test("for a gift card that only works with the platform's own cameras, disables all others", () => {

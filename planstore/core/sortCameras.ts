@@ -13,13 +13,20 @@ const FIRST_EXCLUDED_RANK = OTHER_STATUS_RANK + 1
 export function sortForBuying(devices: Device[], paasOnly = false): Device[] {
   // Cameras with the same rank keep this order.
   const singleLensFirst = [...devices.filter(device => !hasLenses(device)), ...devices.filter(hasLenses)]
-  const rows = singleLensFirst.map(device => {
+  const rows = singleLensFirst.map(copyMainLens).map(device => {
     const rank = getBuyingRank(device, paasOnly)
     const row: Device = {...device, key: deviceKey(device)}
     if (rank >= FIRST_EXCLUDED_RANK) row.disabled = true
     return {rank, row}
   })
   return rows.sort((a, b) => a.rank - b.rank).map(({row}) => row)
+}
+
+/** A camera with several lenses can get a plan if its main lens can, whichever lens the server lists first. */
+function copyMainLens(device: Device): Device {
+  const {channels = []} = device
+  const mainLens = channels.find(({channelId}) => Number(channelId) === 0)
+  return mainLens ? {...mainLens, channels} : device
 }
 
 const hasLenses = ({channels = []}: Device) => channels.length > 0
