@@ -87,9 +87,7 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
         cameras: action.cameras ?? state.cameras,
       })
     case 'loaded': {
-      const {isFresh, addOnList = state.addOnList, recommendData = state.recommendData} = action
-      // Keep the current offers if the response has none.
-      const list = action.list.offers.length ? action.list : (state.list ?? action.list)
+      const {isFresh, list, addOnList = state.addOnList, recommendData = state.recommendData} = action
       const page = updateOffers({...state, list, addOnList, recommendData})
       return isFresh ? {...page, requested: undefined} : page
     }
