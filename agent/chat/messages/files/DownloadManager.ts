@@ -70,10 +70,7 @@ export class DownloadManager {
     await fileSystem.makeFolder(folder)
     await this.deleteFile(filePath)
 
-    const handleProgress = async (countedBytes: number, total: number) => {
-      // If the server doesn't send the file size, no bytes are counted until the end, so use the size of the file
-      // written so far.
-      const received = countedBytes || (await getFileSize(filePath))
+    const handleProgress = async (received: number, total: number) => {
       const info = await this.getProgress(url, received, total)
       onProgress?.(info.percentage, received, info.total, info)
     }
@@ -161,14 +158,4 @@ export class DownloadManager {
   getDownloadPath = (folder?: string): string => folder || fileSystem.downloadFolder()
 
   getMimeType = (url: string): string => toMimeType(getFileExtension(url))
-}
-
-/** Returns the size of a file in bytes, or 0 if it doesn't exist yet. */
-async function getFileSize(path: string): Promise<number> {
-  try {
-    const {size} = await fileSystem.describe(path)
-    return size
-  } catch {
-    return 0
-  }
 }
