@@ -20,7 +20,7 @@ export type SettingRow =
   | {kind: 'inspection'}
 
 export interface SettingFacts {
-  /** Cloud recording mode, if the camera has one. */
+  /** Cloud recording mode. Empty if the camera has none. */
   mode?: string | undefined
   /**
    * Whether to show the agent instead of the AI objects. Neither is shown while this is undefined, because the check is
@@ -52,7 +52,7 @@ export function buildSettingRows(
   const isInsightOff = isStorageOff || aiInsight === false
 
   const rows: SettingRow[] = [{kind: 'storage', on: storage, disabled: false, endsDetection: objects.length > 0}]
-  if (mode !== undefined) rows.push({kind: 'mode', mode, disabled: isStorageOff})
+  if (mode) rows.push({kind: 'mode', mode, disabled: isStorageOff})
   if (needsAgent === false && objects.length > 0) rows.push({kind: 'ai', objects, disabled: isStorageOff})
   if (aiInsight !== undefined) rows.push({kind: 'aiInsight', on: aiInsight, disabled: isStorageOff})
   if (messageFilter !== undefined) rows.push({kind: 'messageFilter', on: messageFilter, disabled: isInsightOff})

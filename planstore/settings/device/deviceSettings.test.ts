@@ -80,6 +80,11 @@ describe('buildSettingRows', () => {
       ['storage', 'mode', 'aiInsight', 'messageFilter', 'shapeDetection', 'people', 'inspection'],
     ],
     [
+      'no recording mode if the camera has none',
+      {mode: ''},
+      ['storage', 'aiInsight', 'messageFilter', 'shapeDetection', 'people', 'inspection'],
+    ],
+    [
       'neither body-shape detection nor its people in an old host app',
       {supportsShapeDetection: false},
       ['storage', 'mode', 'aiInsight', 'messageFilter', 'inspection'],

@@ -2,7 +2,10 @@ import {dispatch, readApp, useApp} from '../../core/appModel'
 import {deviceKey} from '../../core/cameraKeys'
 import type {DeviceRef} from '../../core/types'
 
-/** Returns a camera's cached cloud recording mode, or undefined if no screen has fetched or changed it yet. */
+/**
+ * Returns a camera's cached cloud recording mode: an empty string if the camera has none, or undefined if no screen has
+ * fetched or changed it yet.
+ */
 export const useCachedMode = (camera: DeviceRef | undefined): string | undefined =>
   useApp(({cloudModes}) => camera && cloudModes[deviceKey(camera)])
 
@@ -19,6 +22,6 @@ export function createModeCacheWriter(camera: DeviceRef): (mode: string) => void
   const read = () => readApp().cloudModes[deviceKey(camera)]
   const before = read()
   return mode => {
-    if (mode && read() === before) cacheMode([camera], mode)
+    if (read() === before) cacheMode([camera], mode)
   }
 }

@@ -99,7 +99,7 @@ export function useModeSelection({cameras, hasConfirmButton, onSuccess}: ModeSel
     /** Undefined until a mode is known or selected. Until then, no option is checked and nothing can be saved. */
     shownMode: selectedMode ?? knownMode,
     /** Whether there is nothing to show because the request for the mode has failed. */
-    hasFailed: status === 'failed' && cachedMode === undefined && !selectedMode,
+    hasFailed: status === 'failed' && !cachedMode && !selectedMode,
     reload,
     select,
     saveOrAsk,
