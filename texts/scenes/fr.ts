@@ -77,8 +77,8 @@ export default {
   smart_scene_action_dnd_on: 'Activer le mode Ne pas déranger',
   smart_scene_action_motion_detect_off: 'Désactiver la détection de mouvement',
   smart_scene_action_motion_detect_on: 'Activer la détection de mouvement',
-  smart_scene_action_motion_pir_off: 'Désactiver la détection PIR',
-  smart_scene_action_motion_pir_on: 'Activer la détection PIR',
+  smart_scene_action_motion_pir_off: 'Désactiver la détection PIR',
+  smart_scene_action_motion_pir_on: 'Activer la détection PIR',
   smart_scene_action_motion_privacy_off: 'Désactiver le mode de confidentialité',
   smart_scene_action_motion_privacy_on: 'Activer le mode de confidentialité',
   smart_scene_action_notification_off: 'Désactiver les notifications push',
@@ -158,7 +158,7 @@ export default {
   no_more_data: 'Vous êtes à la fin de la page',
   component_end: 'Fin',
   device_setting_refresh: 'Actualiser',
-  smart_scene_logs_7days_tips: 'Seuls les journaux des 7 derniers jours sont affichés.',
+  smart_scene_logs_7days_tips: 'Seuls les journaux des 7 derniers jours sont affichés.',
   smart_scene_logs_actions_processing: 'En cours',
   smart_scene_logs_perform_suc_toast: 'Exécutée',
   smart_scene_logs_perform_fail_toast: "Échec de l'exécution",
@@ -432,7 +432,7 @@ export default {
     'Protège automatiquement votre maison quand vous partez ou dormez. La passerelle passe en mode absent ; tous les appareils guettent les activités suspectes et vous alertent aussitôt.',
   scene_smart_scene_recommended_scheduled_disarm: 'Désarmement programmé',
   scene_smart_scene_recommended_scheduled_disarm_tips:
-    "Se désarme automatiquement selon votre rythme. La passerelle passe en mode « Désarmé » ; les caméras continuent d'enregistrer en silence, sans envoyer de notifications push sur votre téléphone.",
+    "Se désarme automatiquement selon votre rythme. La passerelle passe en mode « Désarmé » ; les caméras continuent d'enregistrer en silence, sans envoyer de notifications push sur votre téléphone.",
   smart_scene_enable_in_app_message: "Activer les messages dans l'application",
   smart_scene_disable_in_app_message: "Désactiver les messages dans l'application (sans push)",
   automations_recommended_remanual_armed_mode: 'Tout armer',
@@ -440,7 +440,7 @@ export default {
   automations_recommended_remanual_armed_mode_tips:
     "Armez les appareils sélectionnés et protégez votre maison. La passerelle passe en mode absent ; les caméras restent vigilantes et envoient des notifications en cas d'activité.",
   automations_recommended_remanual_disarmed_mode_tips:
-    'Désarmez les appareils sélectionnés pour être moins dérangé chez vous. La passerelle passe en mode « Désarmé » ; les caméras enregistrent toujours les événements, mais sans notifications push.',
+    'Désarmez les appareils sélectionnés pour être moins dérangé chez vous. La passerelle passe en mode « Désarmé » ; les caméras enregistrent toujours les événements, mais sans notifications push.',
   smart_scene_condition_device_remove: 'Sabotage détecté',
   scene_smart_scene_recommended_scheduled_arm: 'Armement programmé',
   widget_device_select_device_no_available_device: 'Aucun appareil disponible pour le moment',
