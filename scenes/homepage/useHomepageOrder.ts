@@ -46,6 +46,7 @@ export function useHomepageOrder({
     data: entries = NO_ENTRIES,
     reload,
   } = useLoad({
+    delaysFailure: true,
     load: async () => (hasHome ? fetchEntries(familyId) : NO_ENTRIES),
   })
   const [draft, setDraft] = useState<Draft>()

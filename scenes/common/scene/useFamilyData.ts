@@ -22,6 +22,8 @@ interface FamilyDataOptions<T> {
   isEmpty?(value: T): boolean
   /** Toast text shown if a refresh fails while data is on the screen. */
   failedText?: string | undefined
+  /** See `LoadOptions`. */
+  delaysFailure?: boolean
   /** Called when data from the cache or the server is shown. */
   onShown?(from: 'cache' | 'network'): void
   /** Called after each request for the data, even if it has failed. */
@@ -73,6 +75,7 @@ export function useFamilyData<T>(source: FamilyDataOptions<T>): FamilyData<T> {
       }
     },
     failedText: source.failedText,
+    delaysFailure: source.delaysFailure,
     onLoaded(value) {
       if (value === null) return
       source.onShown?.('network')

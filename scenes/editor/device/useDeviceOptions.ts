@@ -13,6 +13,7 @@ export function useDeviceOptions<T>(load: () => Promise<T>): DeviceOptionsLoad<T
   const [errorMsg, setErrorMsg] = useState<string>()
   const state = useLoad({
     load,
+    delaysFailure: true,
     onFailed(failure) {
       const {errDesc} = getThrownFields<{errDesc: unknown}>(failure)
       setErrorMsg(parseString(errDesc) || undefined)

@@ -12,6 +12,7 @@ const noDevices: readonly DeviceRecord[] = []
 /** Fetches the home's devices that support the given use, and shows them page by page. */
 export function useDevices(type: DeviceUse) {
   const {data, status, reload} = useLoad<readonly DeviceRecord[]>({
+    delaysFailure: true,
     async load({show}) {
       const {familyId} = readScreenFamily()
       // Unlike the other lists, this one doesn't stay visible during a reload.

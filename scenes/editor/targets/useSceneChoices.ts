@@ -14,6 +14,7 @@ export interface SceneChoice {
 /** Loads the current home's manual scenes or automations. */
 export const useSceneChoices = (smartType: SmartType): Load<SceneChoice[]> =>
   useLoad({
+    delaysFailure: true,
     async load() {
       const {familyId} = readScreenFamily()
       const response = await getSmartBaseList({familyId, smartType: toSmartTypeCode(smartType)})

@@ -13,7 +13,7 @@ import {handBackValue} from './handBackValue'
 export function SelectEnumeration(props: SceneScreenProps<'SelectEnumeration'>) {
   const {deviceInfo, properties = {}, msgType, showType, entityType = 'DEVICE'} = props.route.params
   const [selectedValue, setSelectedValue] = useState(properties[msgType] ?? '')
-  const load = useLoad({load: () => fetchDeviceTriggers(deviceInfo)})
+  const load = useLoad({load: () => fetchDeviceTriggers(deviceInfo), delaysFailure: true})
   const triggers = load.data ? getCapabilities(load.data, deviceInfo.chnId) : []
   // If the device lists a trigger twice, the last entry counts.
   const trigger = triggers.findLast(({key}) => key === msgType)

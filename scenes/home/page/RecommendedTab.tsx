@@ -24,6 +24,7 @@ export function RecommendedTab({navigation, ...tabProps}: TabListProps & {naviga
     requestData: familyId => RecommendTemplateTypeList({familyId}),
     parseData: parseTemplates,
     isEmpty: templates => templates.length === 0,
+    delaysFailure: true,
     ...buildTabLoadOptions(tabProps),
   })
   const {value: templates = [], reload, refetch} = list
