@@ -23,7 +23,7 @@ export function CameraNames({device, color}: CameraNamesProps) {
       {lens.isShare && <PlanIcon name="icon_shared" size={25} />}
       {channels.length > 0 && (
         <AppText size={11} color={colors.c41} numberOfLines={1} style={[styles.lens, {backgroundColor: colors.c54}]}>
-          {lensName(lens, index)}
+          {lensName(lens)}
         </AppText>
       )}
     </View>

@@ -2,7 +2,9 @@ import {t} from '@app/runtime/i18n/t'
 import type {Device} from '../../core/types'
 
 /**
- * Returns the name of a lens. Unnamed lenses are labeled by type: the first is the pan-tilt lens, the others are fixed.
+ * Returns the name of a lens. Unnamed lenses are labeled by type: channel 0 is the pan-tilt lens, the others are fixed.
  */
-export const lensName = ({channelName}: Pick<Device, 'channelName'>, index: number): string =>
-  channelName || t(`device_setting_intelligent_protection_${index === 0 ? 'ptz' : 'fixed'}`)
+export function lensName({channelName, channelId}: Pick<Device, 'channelName' | 'channelId'>): string {
+  const type = Number(channelId) === 0 ? 'ptz' : 'fixed'
+  return channelName || t(`device_setting_intelligent_protection_${type}`)
+}
