@@ -32,3 +32,13 @@ test('lists the lenses of a multi-lens camera as one entry', async () => {
   const ALL_LENSES = '0'
   expect(await fetchCoveredChannels({isMultiCamera: true})).toEqual([ALL_LENSES])
 })
+
+test('upgrades the plan that the server suggests, even if the screen was opened for another one', async () => {
+  simulatePhone()
+  const offer = await fetchLargerPlanOffer({
+    device: sampleCameras.addableByUpgrade,
+    strategyId: samplePlans.paidByCard.id,
+    inAppStore: false,
+  })
+  expect(offer?.current.id).toBe(samplePlans.paidByPaypal.id)
+})

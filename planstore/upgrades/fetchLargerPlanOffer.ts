@@ -51,7 +51,8 @@ export async function fetchLargerPlanOffer({
   if (!goods) return undefined
 
   const plan = parsePlan(originalStrategy)
-  const id = strategyId ?? plan.id ?? ''
+  // When the user returns, the server may suggest another plan than the one that the screen was opened for.
+  const id = plan.id ?? strategyId ?? ''
   const deduction = await GetDeductionInfo({deductStrategyId: id, strategyType: 'vipStrategy'})
   const {discountAmt, salePrice, channelNum} = toRecord(deduction) ?? {}
   return {
