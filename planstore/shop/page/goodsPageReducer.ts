@@ -87,7 +87,7 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
         cameras: action.cameras ?? state.cameras,
       })
     case 'loaded': {
-      const {isFresh, list, addOnList = state.addOnList, recommendData = state.recommendData} = action
+      const {isFresh, list, addOnList = state.addOnList, recommendData} = action
       const page = updateOffers({...state, list, addOnList, recommendData})
       return isFresh ? {...page, requested: undefined} : page
     }
