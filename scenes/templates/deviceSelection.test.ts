@@ -45,7 +45,8 @@ describe('the limit of devices', () => {
     expect(canSelectDevice([createGroup(otherDevices), createGroup(otherDevices)], newDevice)).toBe(true)
   })
 
-  test('allows another channel of a selected device', () => {
-    expect(canSelectDevice([createGroup([firstDevice, ...otherDevices])], {...firstDevice, channelId: '2'})).toBe(true)
+  test('allows another channel of a selected device, even if the server has preselected too many', () => {
+    const preselectedDevices = [firstDevice, ...otherDevices, newDevice]
+    expect(canSelectDevice([createGroup(preselectedDevices)], {...firstDevice, channelId: '2'})).toBe(true)
   })
 })

@@ -23,6 +23,7 @@ export function toggleDevice(group: TypeGroup, device: TemplateDevice): TypeGrou
  */
 export function canSelectDevice(groups: readonly TypeGroup[], device: TemplateDevice): boolean {
   const selectedDevices = groups.flatMap(group => group.selectedDevices)
-  const deviceKeys = new Set([...selectedDevices, device].map(getDeviceKey))
-  return deviceKeys.size <= MAX_DEVICES
+  const selectedKeys = new Set(selectedDevices.map(getDeviceKey))
+  const isCounted = selectedKeys.has(getDeviceKey(device))
+  return isCounted || selectedKeys.size < MAX_DEVICES
 }
