@@ -11,6 +11,7 @@ test.each([
   ['a timestamp', {time: TODAY_AT_NOON, shownTime: '12:00'}],
   ['a timestamp as a string', {time: String(TODAY_AT_NOON), shownTime: '12:00'}],
   ['a date string', {time: '2026-06-10 08:30:00', shownTime: '08:30'}],
+  ['a date string without separators', {time: '20260610083000', shownTime: '08:30'}],
 ])("parses the time of one of today's inspections from %s", (_format, {time, shownTime}) => {
   const {list} = parseTodaysInspectionReports({reportList: [{time}]})
   expect(list).toMatchObject([{time: shownTime}])

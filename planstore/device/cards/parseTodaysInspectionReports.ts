@@ -48,6 +48,8 @@ function parseReport(report: Record<string, unknown>): InspectionReport {
 
 /** Parses a time, which the server sends as a timestamp in milliseconds or as a date string. */
 function parseTime(time: unknown): number | string {
-  const timestamp = Number(time)
-  return timestamp > 0 ? timestamp : parseString(time)
+  const text = parseString(time)
+  // A date without separators, such as "20260610083000", consists only of digits, too.
+  const isTimestamp = /^\d{13}$/.test(text)
+  return isTimestamp ? Number(text) : text
 }
