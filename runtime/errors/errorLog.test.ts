@@ -128,3 +128,11 @@ test("reports an error that is caught twice only once, under the running plug-in
   await vi.waitFor(() => expect(records).toHaveLength(1))
   expect(records[0]).toMatchObject({error_module_rn: 'protect-rn', error_message: 'Error: no plan'})
 })
+
+test("doesn't encode a JSON string again", async () => {
+  const {records} = mockHost()
+  setRunningPlugin({name: 'protect-rn', version: '2'})
+  const report = JSON.stringify({errorType: 'DeviceMiddlePageChange'})
+  reportError(report)
+  await vi.waitFor(() => expect(records).toMatchObject([{error_message: report}]))
+})

@@ -1,5 +1,7 @@
 import {stringifyFailure} from './stringifyFailure'
 
-/** Returns the name and message of an error, or any other value as JSON. */
-export const getFailureMessage = (failure: unknown): string =>
-  failure instanceof Error ? String(failure) : stringifyFailure(failure)
+/** Returns the name and message of an error, a string as it is, or any other value as JSON. */
+export function getFailureMessage(failure: unknown): string {
+  if (typeof failure === 'string') return failure
+  return failure instanceof Error ? String(failure) : stringifyFailure(failure)
+}
