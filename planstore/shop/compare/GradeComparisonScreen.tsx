@@ -3,6 +3,7 @@ import {useStore} from '../../core/appModel'
 import {parseStrings} from '../../core/records/fields'
 import {getUnparsedCameras} from '../../core/records/parseCamera'
 import type {RouteName, Routes} from '../../core/routes'
+import {parseGoodsEntry} from '../page/goodsEntry'
 import {EntryProvider} from '../shared/EntryProvider'
 import {toAnalyticsDevice} from '../shared/toAnalyticsDevice'
 import {CompareEquityAndSelect} from './CompareEquityAndSelect'
@@ -15,6 +16,7 @@ export function GradeComparisonScreen() {
   const devices = getUnparsedCameras(params.selections)
   // When the host app opens the comparison, `routeName` is this screen, not the one to continue to.
   const nextRoute = params.routeName && params.routeName !== ownRoute ? params.routeName : 'vipStrategyGoods'
+  const {isWithoutAppStore} = parseGoodsEntry({...goodsRouteProps})
   const defaultGrade = hasEntryGrade ? 'entry' : 'basic'
   return (
     <EntryProvider
@@ -26,6 +28,7 @@ export function GradeComparisonScreen() {
         firstGrade={initLevel || defaultGrade}
         tabs={Array.isArray(initTabs) ? parseStrings(initTabs) : undefined}
         cameraCount={totalChannelNum}
+        isWithoutAppStore={isWithoutAppStore}
         isBuying={buttonText === 'buy'}
         nextScreen={{route: nextRoute as RouteName, params: {...goodsRouteProps}}}
       />
