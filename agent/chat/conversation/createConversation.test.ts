@@ -217,8 +217,9 @@ describe('history', () => {
       return chat
     }
 
-    test('is empty', async () => {
+    test('is known to be empty even while the phone is offline', async () => {
       const {conversation} = await openFirstChat()
+      conversation.setOnline(false)
       expect(conversation.loadHistory('button')).toBe(false)
       expect(getToasts()).toMatchObject([{text: 'ai_agent_no_historical_dialogue'}])
     })

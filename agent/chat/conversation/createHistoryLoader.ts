@@ -66,8 +66,8 @@ export function createHistoryLoader({getState, dispatch}: ChatStore): HistoryLoa
 
   function showNoHistory() {
     const {chatId, online} = getState()
-    // Without a chat ID, it is unknown whether there is any history, so report a server error.
-    if (online && chatId) Toast.info(t('ai_agent_no_historical_dialogue'))
+    // Without a chat ID, it is unknown whether there is any history, so report a failure.
+    if (chatId) Toast.info(t('ai_agent_no_historical_dialogue'))
     else showServerFailure({online})
   }
 
