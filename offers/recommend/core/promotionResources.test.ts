@@ -1,6 +1,7 @@
 import {refusal} from '@app/workbench/cloud/responses'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
+import {getResourceColor} from '../../shared/getResourceColor'
 import {readStore} from './appModel'
 import {getCachedResources, refreshResources} from './promotionResources'
 
@@ -20,6 +21,15 @@ test("reads each user's promotion resources in the format that phones already st
     image: {url: 'https://example.com/a.png'},
   })
   expect(getCachedResources(caches, 'ben')).toEqual({})
+})
+
+test('if several promotions set the same color, the last one counts', () => {
+  const resources = [
+    {protocolKey: 'title_2025', color: '#111'},
+    {protocolKey: 'title_2026', color: '#222'},
+  ]
+  const caches = {...readStore().dataCacheOverSea, UserPromotionResourceList: [{key: 'anna', resources}]}
+  expect(getResourceColor(getCachedResources(caches, 'anna'), 'title_', 'fallback')).toBe('#222')
 })
 
 /** Fetches promotion resources, refreshes them an hour later with another response, and returns what is cached then. */
