@@ -97,7 +97,7 @@ export function ModifyPlanPage({devices, ...plan}: ModifyPlanPageProps) {
             )}
           </View>
           {!isUnavailable && !isWaiting && (
-            <View style={styles.benefits}>
+            <View style={[styles.benefits, {backgroundColor: colors.c54}]}>
               <ModifyRightsCompare
                 currentRightsList={data?.plan.rightsList}
                 newRightsList={goods?.rightsDescList}
@@ -152,5 +152,5 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 10,
     borderTopRightRadius: 10,
   },
-  benefits: {marginTop: 15},
+  benefits: {paddingTop: 15},
 })
