@@ -115,7 +115,11 @@ const maxAgeDays: Partial<Record<ListName, number>> = {
 /** Removes cached responses that are too old to be shown. Records of what the user has been shown are never removed. */
 export function clearExpiredCaches(): void {
   const freshLists: Partial<Record<ListName, CacheEntry[]>> = {}
-  for (const [name, days] of Object.entries(maxAgeDays) as [ListName, number][])
-    freshLists[name] = removeExpired(getEntries(name), days * ONE_DAY)
-  dispatch.dataCache.update(freshLists)
+  for (const [name, days] of Object.entries(maxAgeDays) as [ListName, number][]) {
+    const entries = getEntries(name)
+    const freshEntries = removeExpired(entries, days * ONE_DAY)
+    if (freshEntries.length < entries.length) freshLists[name] = freshEntries
+  }
+  // Any update writes all cached data to the phone's storage, so skip it if nothing has expired.
+  if (Object.keys(freshLists).length > 0) dispatch.dataCache.update(freshLists)
 }

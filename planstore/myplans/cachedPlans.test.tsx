@@ -1,3 +1,4 @@
+import {ONE_DAY} from '@app/services/base/cacheList'
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {openComponent} from '@app/workbench/test/openComponent'
@@ -6,9 +7,9 @@ import {screen} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../app/plugin'
 
-const YEAR_MS = 366 * 86_400_000
 const camera = sampleCameras.withCardPlan
-const strategyId = samplePlans.paidByCard.id
+const {id: strategyId, daysLeft: daysUntilRenewal = 0} = samplePlans.paidByCard
+const passDays = (days: number) => vi.setSystemTime(Date.now() + days * ONE_DAY)
 
 beforeEach(() => void vi.useFakeTimers({toFake: ['Date']}))
 afterEach(() => void vi.useRealTimers())
@@ -23,12 +24,13 @@ test.each([
   async (_page, component, ext) => {
     const phone = simulatePhone()
     const open = () => openComponent(PlanStoreRoot, component, ext)
+    passDays(daysUntilRenewal - 10)
     const {unmount} = open()
     await screen.findAllByText(/^Renews on/)
     unmount()
 
     phone.set({network: 'none'})
-    vi.setSystemTime(Date.now() + YEAR_MS)
+    passDays(20)
     open()
     // All renewing plans have this tag, so the cached plan is visible.
     await screen.findAllByText('Auto-renewal')
@@ -40,7 +42,7 @@ test('shows a failed payment from the cache when offline', async () => {
   const phone = simulatePhone()
   const open = () => openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId})
   // The simulated server doesn't renew plans, so a year later the renewal counts as missed.
-  vi.setSystemTime(Date.now() + YEAR_MS)
+  passDays(366)
   const {unmount} = open()
   await screen.findByText('Payment failed')
   unmount()
