@@ -3,7 +3,7 @@ import type {StartedLaunch} from '@app/runtime/plugin/types'
 import {fetchStorefront} from '../core/appStore/fetchStorefront'
 import {fetchCheapestOffers} from '../core/fetchCheapestOffers'
 import {fetchCatalog} from './fetchCatalog'
-import {fetchFreePlanDiscount, fetchPromotionResources, fetchPromotionStatus} from './fetchPromotionStatus'
+import {fetchFreePlanDiscount, fetchPromotionResources} from './fetchPromotionStatus'
 
 /**
  * Starts loading data that screens use as soon as it arrives. The requests run in parallel, and a failed one doesn't
@@ -11,7 +11,6 @@ import {fetchFreePlanDiscount, fetchPromotionResources, fetchPromotionStatus} fr
  */
 export function background({params}: Pick<StartedLaunch, 'params'>): void {
   const loads = [
-    fetchPromotionStatus(),
     fetchPromotionResources(),
     fetchFreePlanDiscount(String(params.enter_from)),
     fetchCheapestOffers(),

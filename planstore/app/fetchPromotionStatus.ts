@@ -11,7 +11,8 @@ const DISCOUNT_GROUP = 'release_group'
 /** Fetches whether there is a promotion for the user. */
 export async function fetchPromotionStatus(): Promise<void> {
   try {
-    const {exist, activityList, activityIdList} = await getPromotion()
+    // Quiet, because a message that appears before the first screen may belong to the page below it.
+    const {exist, activityList, activityIdList} = await getPromotion({}, {quiet: true})
     const activities = parseStrings(activityList)
     dispatch.app.update({
       promotionType: getPromotionType(Boolean(exist), activities),

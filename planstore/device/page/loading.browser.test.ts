@@ -116,7 +116,7 @@ test.each([
 /** Opens a screen, and returns the server methods that it calls before it loads data for other screens in advance. */
 async function getFirstRequests(component: string, camera: object) {
   const dataForOtherScreens = [
-    'vas.manage.GetActivityInfoExist',
+    'vas.manage.GetGeneralResourceByType',
     'vas.goodsInfo.GetCheapGoods',
     'vas.manage.GetGeneralResourceConfigByType',
   ]
