@@ -1,21 +1,14 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import type {StartedLaunch} from '@app/runtime/plugin/types'
 import {fetchStorefront} from '../core/appStore/fetchStorefront'
 import {fetchCheapestOffers} from '../core/fetchCheapestOffers'
 import {fetchCatalog} from './fetchCatalog'
-import {fetchFreePlanDiscount, fetchPromotionResources} from './fetchPromotionStatus'
+import {fetchPromotionResources} from './fetchPromotionStatus'
 
 /**
  * Starts loading data that screens use as soon as it arrives. The requests run in parallel, and a failed one doesn't
  * affect the others.
  */
-export function background({params}: Pick<StartedLaunch, 'params'>): void {
-  const loads = [
-    fetchPromotionResources(),
-    fetchFreePlanDiscount(String(params.enter_from)),
-    fetchCheapestOffers(),
-    fetchCatalog(),
-    fetchStorefront(),
-  ]
+export function background(): void {
+  const loads = [fetchPromotionResources(), fetchCheapestOffers(), fetchCatalog(), fetchStorefront()]
   for (const load of loads) load.catch(reportError)
 }

@@ -8,11 +8,16 @@ const DISCOUNT_PROTOCOL = 'vas_strategy_interaction_discount_vipStrategy'
 /** Users are divided into groups by the server. Only this one gets the discount. */
 const DISCOUNT_GROUP = 'release_group'
 
+/**
+ * Options for requests that may fail before the first screen opens. Their offline message could disappear unseen, and
+ * keep the screen from showing its own.
+ */
+const beforeFirstScreen = {quiet: true}
+
 /** Fetches whether there is a promotion for the user. */
 export async function fetchPromotionStatus(): Promise<void> {
   try {
-    // Quiet, because a message that appears before the first screen may belong to the page below it.
-    const {exist, activityList, activityIdList} = await getPromotion({}, {quiet: true})
+    const {exist, activityList, activityIdList} = await getPromotion({}, beforeFirstScreen)
     const activities = parseStrings(activityList)
     dispatch.app.update({
       promotionType: getPromotionType(Boolean(exist), activities),
@@ -37,11 +42,10 @@ export async function fetchPromotionResources(): Promise<void> {
 
 /** Fetches whether to offer the user a discount along with a free plan. */
 export async function fetchFreePlanDiscount(enterFrom: string): Promise<void> {
-  const response = await getDisplayResultNew({
-    humanActivity: '0',
-    enterFrom,
-    displayProtocolList: [DISCOUNT_PROTOCOL],
-  })
+  const response = await getDisplayResultNew(
+    {humanActivity: '0', enterFrom, displayProtocolList: [DISCOUNT_PROTOCOL]},
+    beforeFirstScreen,
+  )
   const lastDiscount = parsePersonalizedContent(response).findLast(
     ({protocol, items}) => protocol === DISCOUNT_PROTOCOL && items.some(isUserGroup),
   )
