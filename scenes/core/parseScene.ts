@@ -37,7 +37,7 @@ const parseItems = <T extends object>(list: unknown): T[] =>
   parseRecords<T>(list).map(item => ({properties: {}, ...item}))
 
 function parsePrecondition(value: unknown): SceneInfo['precondition'] {
-  // Automations with a schedule have an empty string here. Keep it, as it's sent back when the scene is saved.
+  // Automations with a schedule have an empty string here.
   if (value === '') return ''
   return parseRecord(toRecord(value) ?? {})
 }
