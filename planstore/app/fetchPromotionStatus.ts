@@ -8,16 +8,13 @@ const DISCOUNT_PROTOCOL = 'vas_strategy_interaction_discount_vipStrategy'
 /** Users are divided into groups by the server. Only this one gets the discount. */
 const DISCOUNT_GROUP = 'release_group'
 
-/**
- * Options for requests that may fail before the first screen opens. Their offline message could disappear unseen, and
- * keep the screen from showing its own.
- */
-const beforeFirstScreen = {quiet: true}
+/** Options for requests that start with the first screen, which shows its own message while offline. */
+const withFirstScreen = {quiet: true}
 
 /** Fetches whether there is a promotion for the user. */
 export async function fetchPromotionStatus(): Promise<void> {
   try {
-    const {exist, activityList, activityIdList} = await getPromotion({}, beforeFirstScreen)
+    const {exist, activityList, activityIdList} = await getPromotion({}, withFirstScreen)
     const activities = parseStrings(activityList)
     dispatch.app.update({
       promotionType: getPromotionType(Boolean(exist), activities),
@@ -44,7 +41,7 @@ export async function fetchPromotionResources(): Promise<void> {
 export async function fetchFreePlanDiscount(enterFrom: string): Promise<void> {
   const response = await getDisplayResultNew(
     {humanActivity: '0', enterFrom, displayProtocolList: [DISCOUNT_PROTOCOL]},
-    beforeFirstScreen,
+    withFirstScreen,
   )
   const lastDiscount = parsePersonalizedContent(response).findLast(
     ({protocol, items}) => protocol === DISCOUNT_PROTOCOL && items.some(isUserGroup),

@@ -10,6 +10,7 @@ import {buildInfo} from '../core/settings/buildInfo'
 import {protectModuleConfig} from '../core/settings/config'
 import {isOEM, serviceName} from '../core/settings/editionSwitches'
 import {background} from './background'
+import {fetchScreenSettings} from './fetchScreenSettings'
 import {routesByComponent} from './getFirstRoute'
 import {prepare} from './prepare'
 import {routes} from './routes'
@@ -34,6 +35,7 @@ export const {Root: PlanStoreRoot} = definePlugin({
   theme: serviceTheme,
   renderRecord: {form: 'short', module: 'vipStrategy'},
   prepare,
+  afterFirstFrame: fetchScreenSettings,
   afterStart: background,
   exit: exitRnContainer,
   failure: ServiceFailure,

@@ -101,6 +101,8 @@ export interface PluginDeclaration {
   dismissLoading?: () => Promise<unknown>
   /** Additional steps of this plug-in before its first screen. The session and the translations are ready by then. */
   prepare?: (launch: Launch) => Promise<PrepareResult>
+  /** Starts requests that may change the first screen. Runs right after its first frame, which they would delay. */
+  afterFirstFrame?: (launch: StartedLaunch) => void
   /** Starts background work after the first screen has loaded. */
   afterStart?: (launch: StartedLaunch) => void
   /** Asks the host to close one container. */

@@ -7,10 +7,20 @@ const POLL_INTERVAL_MS = 150
 const MAX_WAIT_MS = 3000
 
 /**
- * Starts the plug-in's background work once the first screen has rendered and its requests have finished, or after
- * `MAX_WAIT_MS` at the latest.
+ * Calls the plug-in's `afterFirstFrame` as soon as the first screen has rendered, and its `afterStart` once the screen's
+ * requests have finished, or after `MAX_WAIT_MS` at the latest.
  */
 export function useAfterStart(declaration: PluginDeclaration, start: StartState): void {
+  const runAfterFirstFrame = useEffectEvent(() => {
+    if (start.step === 'ready') declaration.afterFirstFrame?.(start.launch)
+  })
+  useEffect(() => {
+    if (start.step !== 'ready') return
+    // Phones draw the frame once all effects have run.
+    const timer = setTimeout(() => runAfterFirstFrame())
+    return () => clearTimeout(timer)
+  }, [start.step])
+
   const runAfterStart = useEffectEvent(() => {
     if (start.step === 'ready') declaration.afterStart?.(start.launch)
   })
