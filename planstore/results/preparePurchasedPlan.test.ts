@@ -4,6 +4,7 @@ import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {signIn} from '@app/workbench/test/signIn'
 import {expect, test, vi} from 'vitest'
 import {registerContainer} from '../core/containers'
+import {MONTH} from '../core/goods/durations'
 import {shouldCheckGuide} from './fetchNextGuide'
 import type {ResultType} from './getResultType'
 import {parsePayResultParams} from './parsePayResultParams'
@@ -15,12 +16,20 @@ const FETCH_PLAN = 'vas.protect.StrategyDeviceListNeutral'
 const camera = sampleCameras.frontDoor
 const strategyId = samplePlans.forFourCameras.id
 
-/** Opens the plan that was bought for the camera, if there is one. `enter_from` is the store's entry point. */
-async function openPlan({params = {}, enter_from = ''}: {params?: object; enter_from?: string}) {
+interface Purchase {
+  params?: object
+  /** Entry point of the store. */
+  enter_from?: string
+  /** Order whose plan opens, if it isn't the paid one. */
+  planOrderNo?: string
+}
+
+/** Opens the plan that was bought for the camera, if there is one. */
+async function openPlan({params = {}, enter_from = '', planOrderNo}: Purchase) {
   const dispatch = vi.fn()
   const container = registerContainer({enter_from, params: {}})
   const payment = parsePayResultParams({...camera, strategyId: String(strategyId), ...params})
-  const order = {orderNo: payment.orderNo, planOrderNo: payment.orderNo}
+  const order = {orderNo: payment.orderNo, planOrderNo: planOrderNo ?? payment.orderNo}
   const showPlan = await preparePurchasedPlan(payment, order, {navigation: {dispatch}, container, exit: vi.fn()})
   showPlan?.()
   return {hasPlan: showPlan !== undefined, dispatch}
@@ -43,6 +52,17 @@ test('opens nothing as long as the order has no plan', async () => {
   const {hasPlan, dispatch} = await openPlan({params: {payOrderNo: '9001'}})
   expect(hasPlan).toBe(false)
   expect(dispatch).not.toHaveBeenCalled()
+})
+
+test('shows the new plan after a change in the App Store, even if it only starts with the next period', async () => {
+  const phone = await signIn()
+  phone.cloud({answers: {'vas.protect.GetStrategyInfo': {strategyId}}})
+  const goods = {serviceTime: MONTH}
+  // The shop sells every change in the App Store as an upgrade.
+  const params = {payOrderNo: '9002', buyType: 'upgrade', goods}
+  const {dispatch} = await openPlan({params, planOrderNo: '9001'})
+  const strategyRouteInfo = {strategyId, buyType: 'downgrade', goods}
+  expect(dispatch.mock.calls).toMatchObject([[{payload: {params: {strategyRouteInfo}}}]])
 })
 
 // While the plan has room, the result screen lets the user add cameras, so it opens in place of the agent guide. In a

@@ -126,6 +126,9 @@ export async function preparePurchasedPlan(
   const needsGuideCheck = shouldCheckGuide(payment.type, isTrialPaidByResidualValue)
   const guide = needsGuideCheck ? await fetchNextGuide(payment, planRequest, launch) : undefined
   const plan = {strategyId, orderNo, isPaidByResidualValue: await residualValueRequest, guide}
-  const nextScreens = decideNextScreens(payment, plan, launch)
+  // The shop sells every change in the App Store as an upgrade. If the current plan's order opens, the new plan only
+  // starts with the next period, as after a downgrade.
+  const isDowngrade = payment.type === 'upgrade' && order.planOrderNo !== orderNo
+  const nextScreens = decideNextScreens(isDowngrade ? {...payment, type: 'downgrade'} : payment, plan, launch)
   return () => showNextScreens(nextScreens, payment, context)
 }

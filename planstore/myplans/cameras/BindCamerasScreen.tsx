@@ -25,6 +25,7 @@ export function BindCamerasScreen() {
   const {colors, isRTL} = usePluginTheme()
   const report = useLoadReport({screen: 'vStrategySelectDevice', sender})
   const {data, status, reload, refetch} = useLoad<BoundPlan>({
+    key: String(strategyId),
     load: ({quiet}) => requestStrategyDetail({id: strategyId}, {quiet}),
     onFailed: () => report.loadEnded(false),
   })
