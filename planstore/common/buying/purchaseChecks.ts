@@ -2,7 +2,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {dispatch, readStore} from '../../core/appModel'
 import {exactDeviceKey} from '../../core/cameraKeys'
 import {hasRoom} from '../../core/devices'
-import {buildCameraQuery, getPlansWithRoom} from '../../core/lists/createCameraPlansFetcher'
+import {buildPlansQuery, getPlansWithRoom} from '../../core/lists/createCameraPlansFetcher'
 import {fetchUserPlans, PurchasePopCheck} from '../../core/services/plans'
 import type {DeviceRef} from '../../core/types'
 import {dedupeRequest} from './dedupeRequest'
@@ -41,12 +41,11 @@ export const checkUnusedForUser = (): Promise<boolean> =>
     return strategyList.some(plan => hasRoom(plan))
   })
 
-/** Checks whether any of the user's plans has room for this camera. */
+/** Checks whether any of the user's plans has room for this camera and supports it. */
 export const checkUnusedForDevice = (device: Partial<DeviceRef>): Promise<boolean> =>
   updateHasUnusedPlan(getCheckKey(device), async () => {
-    const camera = await buildCameraQuery(device)
-    const userPlans = await fetchUserPlans({grade: '', bindValid: true, ...camera})
-    return getPlansWithRoom(userPlans).length > 0
+    const userPlans = await fetchUserPlans(await buildPlansQuery(device))
+    return getPlansWithRoom(userPlans).some(({deviceSupport}) => deviceSupport !== false)
   })
 
 /** Fetches and stores the reason why the user can't buy anything, or an empty string if there is none. */

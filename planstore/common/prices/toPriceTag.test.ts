@@ -52,6 +52,7 @@ test.each<[string, ChangedOffer]>([
   ['a one-time purchase now renews', {shown: {renewFlag: 'no'}, current: {}}],
   ['the currency differs', {shown: {}, current: {curName: 'CA'}}],
   ['the duration differs', {shown: {}, current: {serviceTime: YEAR}}],
+  ['the order has to request another App Store discount', {shown: {}, current: {iosDiscountType: 'promotional'}}],
 ])('the terms are worse if %s', (_case, {shown, current}) => {
   expect(compare(getTag(current), getTag(shown))).toBe('worse')
 })

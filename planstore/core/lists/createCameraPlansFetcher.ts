@@ -18,6 +18,12 @@ export async function buildCameraQuery({deviceId, channelId, productId}: Partial
   return {...device, isMultiCamera: bool2string(await formatDeviceCamera(device))}
 }
 
+/** Builds the request for the user's plans with room for a camera. Without a camera, one free slot is enough. */
+export async function buildPlansQuery(device: Partial<DeviceRef>) {
+  const camera = await buildCameraQuery(device)
+  return {grade: '', bindValid: true, filterByGoods: Boolean(device.deviceId), ...camera}
+}
+
 /** Returns the plans with enough free camera slots for the requested camera. */
 export const getPlansWithRoom = ({strategyList, deviceInfo}: UserPlans): StrategyInfo[] =>
   strategyList.filter(plan => hasRoom(plan, Number(deviceInfo?.multiView) || 1))
@@ -29,8 +35,7 @@ export const getPlansWithRoom = ({strategyList, deviceInfo}: UserPlans): Strateg
 export const createCameraPlansFetcher =
   (device: Partial<DeviceRef>) =>
   async ({pages}: PageCursor): Promise<Page<StrategyInfo>> => {
-    const camera = await buildCameraQuery(device)
-    const query = {grade: '', bindValid: true, filterByGoods: Boolean(device.deviceId), ...camera}
+    const query = await buildPlansQuery(device)
     const fetchPage = async (pageIndex: number) => {
       const {hasNext, ...plans} = await fetchUserPlansPage(query, pageIndex, PAGE_SIZE)
       return {items: getPlansWithRoom(plans), hasNext}

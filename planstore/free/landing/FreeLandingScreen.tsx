@@ -12,10 +12,8 @@ import {NoNetwork} from '../../common/NoNetwork'
 import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {withLoading} from '../../core/loading'
 import {useGoBackOrExit} from '../../core/navigation'
-import {parseDeviceStatus} from '../../core/records/parseDeviceStatus'
 import {isCloudPlanActive} from '../../core/records/planActive'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
-import type {DeviceStrategyStatus} from '../../core/records/types'
 import {fetchFreeInfo, fetchStatusWithInsight} from '../../core/services/device'
 import {getUpgradeStrategyInfo} from '../../core/services/plans'
 import {protectModuleConfig} from '../../core/settings/config'
@@ -25,36 +23,33 @@ import {useScreenParams} from '../../core/useScreenParams'
 import {decideFreeLanding, type FreeLandingRoute} from './decideFreeLanding'
 import {UnusedPlansScreen} from './UnusedPlansScreen'
 
-/** Fetches a camera's plans. If the request fails, the camera counts as one without plans. */
-async function fetchStatusOrEmpty(device: DeviceRef, enterFrom: string): Promise<DeviceStrategyStatus> {
-  try {
-    return await fetchStatusWithInsight(device, {enterFrom}, {quiet: true})
-  } catch (failure) {
-    reportError(failure)
-    return parseDeviceStatus({})
-  }
-}
-
-/** Decides which screen to show. Throws if the request for free plans fails and the user has no unused plans. */
+/**
+ * Decides which screen to show. Throws if the request for free plans or the camera's status fails and the decision
+ * depends on it.
+ */
 async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<FreeLandingRoute> {
-  const statusRequest = fetchStatusOrEmpty(device, enterFrom)
+  const statusRequest = fetchStatusWithInsight(device, {enterFrom}, {quiet: true})
+  // Fails along with the request, because an upgrade for a wrong number of lenses wouldn't cover the camera.
   const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
-  const [status, hasUnused, [freePlansResult], appStoreUpgrade, upgradeOffers] = await Promise.all([
-    statusRequest,
+  const [[statusResult, freePlansResult], hasUnused, appStoreUpgrade, upgradeOffers] = await Promise.all([
+    // Not all users need both of them, so `allSettled` returns a failure instead of throwing it.
+    Promise.allSettled([statusRequest, fetchFreeInfo(device, enterFrom)]),
     checkUnusedForDevice(device),
-    // Users with unused plans don't need the free plans, so `allSettled` returns a failure instead of throwing it.
-    Promise.allSettled([fetchFreeInfo(device, enterFrom)]),
     checkUpgradeForIOS({deviceList: [{...device}], getLensCount}),
     getUpgradeStrategyInfo(device).catch(reportError),
   ])
+  const status = statusResult.status === 'fulfilled' ? statusResult.value : undefined
   // A camera with unlimited mobile data can't have a plan, which its service screen explains.
-  if (status.unlimitedFlowFlag) return {name: 'vipStrategyServiceDetail', params: {}}
+  if (status?.unlimitedFlowFlag) return {name: 'vipStrategyServiceDetail', params: {}}
   if (freePlansResult.status === 'rejected' && !hasUnused) throw freePlansResult.reason
+  const freePlans = parseFreePlans(freePlansResult.status === 'fulfilled' ? freePlansResult.value : undefined)
+  // Without an unused or free plan, the next screen depends on the camera's status.
+  if (statusResult.status === 'rejected' && !hasUnused && !freePlans.canFree) throw statusResult.reason
   return decideFreeLanding({
     paysByApple: Boolean(protectModuleConfig.appleFlag),
-    hasPlan: isCloudPlanActive(status.strategyStatus),
+    hasPlan: isCloudPlanActive(status?.strategyStatus),
     hasUnused,
-    freePlans: parseFreePlans(freePlansResult.status === 'fulfilled' ? freePlansResult.value : undefined),
+    freePlans,
     appStoreUpgrade,
     upgradeOffers,
   })
