@@ -21,6 +21,10 @@ type EditorRoute = 'EditScene' | 'editScene'
 
 const isEditorRoute = (name: string): name is EditorRoute => name === 'EditScene' || name === 'editScene'
 
+/** Sends what the user has chosen to the screen that requested it, which is in the same navigation stack. */
+export const sendResult = (navigation: SceneNavigation, message: SceneMessage): void =>
+  sendSceneMessage({...message, stackKey: navigation.getState().key})
+
 interface ConditionReceiver {
   /** Name of the screen that requested the condition. Screens that `handBackCondition` doesn't know get no result. */
   from: string | undefined
@@ -48,15 +52,15 @@ export async function handBackCondition(
       navigation.push('EditScene', {selectedSceneInfo: {smartType, picture: '', conditionList: [condition]}})
       break
     case 'EditScene':
-      sendSceneMessage(message)
+      sendResult(navigation, message)
       goBackToEditor(navigation)
       break
     case 'ValidityScope':
-      sendSceneMessage(message)
+      sendResult(navigation, message)
       goBackTo(navigation, 'ValidityScope')
       break
     case 'AutoDetailPage':
-      sendSceneMessage(message)
+      sendResult(navigation, message)
       navigation.goBack()
       break
   }
@@ -88,7 +92,7 @@ export async function handBackAction(
     const isSaved = await saveValues({selectedDeviceInfo: device, deviceExterior: exterior, channelExterior})
     if (!isSaved) return
   }
-  sendSceneMessage({messageType, actionInfo})
+  sendResult(navigation, {messageType, actionInfo})
   goBackToEditor(navigation)
 }
 
@@ -106,7 +110,7 @@ export async function handBackValidityScope(
     navigation.push('EditScene', {selectedSceneInfo: {smartType: 'auto', picture: '', conditionList: [], ...scope}})
     return
   }
-  sendSceneMessage({messageType: 'updateValidityScope'})
+  sendResult(navigation, {messageType: 'updateValidityScope'})
   goBackToEditor(navigation)
 }
 

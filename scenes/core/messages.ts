@@ -82,10 +82,10 @@ export type DeviceNotice =
     }
 
 /**
- * Sends a message to all containers of the scenes plug-in, including this one. If the host call fails, at least this
- * container receives it.
+ * Sends a message to all containers of the scenes plug-in, including this one. With a `stackKey`, only the screens of
+ * that navigation stack handle it. If the host call fails, at least this container receives it.
  */
-export function sendSceneMessage(message: SceneMessage | HostNotice): void {
+export function sendSceneMessage(message: (SceneMessage | HostNotice) & {stackKey?: string}): void {
   noticeRN({eventType: 'smartScene', data: message}).catch(failure => {
     reportError(failure)
     emitHostEvent('smartScene', message)

@@ -1,4 +1,5 @@
 import {type HostEventName, parseHostObject, parseHostPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
+import {useRoot} from '@app/runtime/plugin/useRoot'
 import type {DeviceNotice, HostNotice, SceneMessage} from './messages'
 
 /** Handlers by the names of the messages and notices that they receive. */
@@ -19,11 +20,14 @@ export function useSceneMessages(
   handlers: SceneMessageHandlers,
   {acceptsWrapped = false, event = 'smartScene'}: Options = {},
 ): void {
+  const {stack} = useRoot()
   const handlersByName = handlers as Partial<Record<string, (message: unknown) => void>>
   useHostEvent(event, payload => {
     const message = acceptsWrapped ? parseHostPayload(payload) : parseHostObject(payload)
     // Messages have their name in `messageType`, notices in `type`.
-    const {messageType, type} = message
+    const {messageType, type, stackKey} = message
+    const isForOtherStack = stackKey && stackKey !== stack?.current?.getRootState()?.key
+    if (isForOtherStack) return
     handlersByName[String(messageType)]?.(message)
     // If both fields have the same name, call its handler only once.
     if (type !== messageType) handlersByName[String(type)]?.(message)

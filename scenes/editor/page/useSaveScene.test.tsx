@@ -138,6 +138,13 @@ describe('a scheduled time that has passed', () => {
     expect(phone.requests(ADD_AUTOMATION)).toEqual([])
   })
 
+  test("keeps the agent's proposal from being created", async () => {
+    const phone = openSceneEditor({...newAutomation, conditionList: [pastSchedule]}, {fromAgent: true})
+    await pressText('OK')
+    await screen.findByText(expiredMessage)
+    expect(phone.requests(ADD_AUTOMATION)).toEqual([])
+  })
+
   test("doesn't matter if another condition is enough", async () => {
     openSceneEditor({...newAutomation, conditionList: [pastSchedule, motionAtFrontDoor], matchType: 'ANY'})
     await saveNewAutomation()

@@ -9,8 +9,7 @@ import {TitledPage} from '../../common/page/TitledPage'
 import {endsNextDay, formatTimeRange} from '../../common/time/effectivePeriod'
 import {PeriodType} from '../../common/time/periodType'
 import {WeekdayPicker} from '../../common/time/WeekdayPicker'
-import {goBackToEditor} from '../../core/handBack'
-import {sendSceneMessage} from '../../core/messages'
+import {goBackToEditor, sendResult} from '../../core/handBack'
 import type {SceneScreenProps} from '../../core/routes'
 import {usePeriodDraft} from './usePeriodDraft'
 
@@ -26,7 +25,7 @@ export function EffectiveTime({navigation, route}: SceneScreenProps<'EffectiveTi
     : t('smart_scene_settings_period_0day')
 
   function confirm() {
-    sendSceneMessage({messageType: 'selectEffectiveTime', effectiveTime: period.getStoredPeriod()})
+    sendResult(navigation, {messageType: 'selectEffectiveTime', effectiveTime: period.getStoredPeriod()})
     if (backType === 'pop') navigation.goBack()
     else goBackToEditor(navigation)
   }

@@ -85,7 +85,7 @@ test('keeps the whole day selected if the time picker is closed without confirmi
   screen.getByText('Customize')
   confirm()
   const effectiveTime = {timeType: '0', week: '0,1,2,3,4,5,6', beginTime: '00:00', endTime: '23:59'}
-  await waitFor(() => expect(editor.getSentMessage()).toEqual({messageType: 'selectEffectiveTime', effectiveTime}))
+  await waitFor(() => expect(editor.getSentMessage()).toMatchObject({effectiveTime}))
 })
 
 /** Taps an element while a wheel is turning. As on a phone, both events arrive before the next render. */
