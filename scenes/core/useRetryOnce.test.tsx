@@ -1,4 +1,5 @@
 import {NO_ACCESS} from '@app/runtime/errors/errorCode'
+import {delay} from '@app/runtime/utils/timing'
 import {act, renderHook} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {useRetryOnce} from './useRetryOnce'
@@ -37,6 +38,17 @@ test.each([
   await failRequest(connectionLoss)
   expect(await outcome).toBe('retried')
   expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('waits for a slow retry, which could otherwise undo the next change', async () => {
+  const {send, outcome, failRequest} = sendChange()
+  send.mockImplementationOnce(async () => {
+    await delay(25_000)
+    return 'retried late'
+  })
+  await failRequest(connectionLoss)
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(await outcome).toBe('retried late')
 })
 
 test("doesn't retry a change that the server has refused", async () => {

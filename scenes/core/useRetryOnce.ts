@@ -1,9 +1,6 @@
 import {isRefusal} from '@app/runtime/request/isRefusal'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
-import {withTimeout} from '@app/runtime/utils/timing'
 
-/** Timeout of the retry. It is short because the user may already have waited for the first request to time out. */
-const RETRY_TIMEOUT_MS = 10_000
 /**
  * A change that fails later than this isn't retried. As requests time out sooner, the phone must have been asleep, and
  * others may have changed the same data meanwhile.
@@ -25,7 +22,8 @@ export function useRetryOnce() {
       if (isRefusal(failure) || !isNewest()) throw failure
       const wasAsleep = Date.now() - startTime > RETRY_WINDOW_MS
       if (wasAsleep) throw failure
-      return withTimeout(RETRY_TIMEOUT_MS, send())
+      // Wait until the retry has ended. If the user could make another change before, the retry might undo it.
+      return await send()
     }
   }
 }

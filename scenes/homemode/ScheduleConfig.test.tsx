@@ -1,7 +1,7 @@
 import {Toast} from '@app/kits/scene/appKit'
 import {getToasts} from '@app/ui/toastMessages'
 import {familyIds} from '@app/workbench/cloud/household/familyIds'
-import {late, lostRequest, serverError} from '@app/workbench/cloud/responses'
+import {late, lostRequest, lostResponse, serverError} from '@app/workbench/cloud/responses'
 import type {Phone} from '@app/workbench/host/createPhone'
 import {leaveAndReturn} from '@app/workbench/test/leaveAndReturn'
 import {openComponent} from '@app/workbench/test/openComponent'
@@ -216,6 +216,21 @@ test('adds a range to the schedule that another phone has saved in the meantime'
   await pressButton('Save')
   await findRange('Mon 00:00-24:00 Disarmed')
   await findRange('Sat 00:00-24:00 Disarmed')
+})
+
+test('removes a range that was saved without a response when the user changes its day', async () => {
+  const phone = simulatePhone()
+  openSchedule()
+  await disarm('Mon')
+  await phone.cloud({answers: {[UPDATE_SCHEDULE]: lostResponse}})
+  await pressButton('Save')
+  await screen.findByText('Failed to save')
+  await phone.cloud({answers: {}})
+  fireEvent.click(screen.getByRole('checkbox', {name: 'Tue'}))
+  fireEvent.click(screen.getByRole('checkbox', {name: 'Mon'}))
+  await pressButton('Save')
+  await findRange('Tue 00:00-24:00 Disarmed')
+  await findRange('Mon 00:00-24:00 Armed')
 })
 
 test('adds a range to the schedule fetched earlier if the server returns none', async () => {
