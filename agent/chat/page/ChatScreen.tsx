@@ -73,7 +73,7 @@ export function ChatScreen({startsInChat, onReady}: ChatScreenProps) {
     showGreeting(durationMs)
   }
   function close() {
-    voice.discard()
+    voice.cancel()
     if (inChat) conversation.leave()
     else closeAgent()
     leaveChat(500)

@@ -37,10 +37,10 @@ export interface VoiceInput {
   setWillSend(willSend: boolean): void
   /** Stops the recording and sends it as a question. */
   stopAndSend(): void
-  /** Stops the recording without sending it. */
+  /** Stops the recording without sending it, unless it is already stopping to be sent. */
   discard(): void
   retry(): void
-  /** Cancels the current recording, upload or recognition. */
+  /** Cancels the current recording, upload or recognition, even if the recording is already stopping to be sent. */
   cancel(): void
   /** Sets the network status. While offline, the mainland edition records speech instead of recognizing it live. */
   setOnline(isOnline: boolean): void
@@ -97,6 +97,12 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
     if (state.phase !== 'recording' || state.isStopping) return
     setState({...state, willSend, isStopping: true})
     stopController.abort()
+  }
+
+  function setWillSend(willSend: boolean) {
+    if (state.phase !== 'recording' || state.willSend === willSend) return
+    // A discarded recording stays discarded, even if the finger moves back before the recorder has stopped.
+    if (!state.isStopping || !willSend) setState({...state, willSend})
   }
 
   /** Records a question to a file and sends it, unless the user discards it. */
@@ -200,18 +206,17 @@ export function createVoiceInput(ask: (question: string) => void): VoiceInput {
       if (canRecognizeLive) void recognizeLive(isDown)
       else void record('hold')
     },
-    setWillSend(willSend) {
-      if (state.phase !== 'recording' || state.willSend === willSend) return
-      // A discarded recording stays discarded, even if the finger moves back before the recorder has stopped.
-      if (!state.isStopping || !willSend) setState({...state, willSend})
-    },
+    setWillSend,
     stopAndSend: () => stop(true),
     discard: () => stop(false),
     retry() {
       if (state.phase === 'error') void convert(state.uploadedUrl)
     },
     cancel() {
-      if (state.phase === 'recording') return stop(false)
+      if (state.phase === 'recording') {
+        setWillSend(false)
+        return stop(false)
+      }
       if (state.phase === 'uploading') cancelUploadFile(file).catch(reportError)
       cancelController.abort()
       setState(idle)
