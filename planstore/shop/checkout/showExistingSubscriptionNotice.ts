@@ -5,12 +5,13 @@ import {fetchExistingPlanText} from '../../common/pay/refusals/fetchExistingPlan
 import {getPlanDetailsTarget} from '../../common/plans/getPlanDetailsTarget'
 import type {Container} from '../../core/containers'
 import type {useNavigate} from '../../core/navigation'
-import type {ChargeType} from '../../core/types'
+import type {ChargeType, Device} from '../../core/types'
 import type {useOpenGoodsRoute} from '../shared/useOpenGoodsRoute'
 import type {ShopPurchase} from './toOfferPurchase'
 
-interface RefusedPurchase extends Pick<ShopPurchase, 'goods' | 'devices'> {
+interface RefusedPurchase extends Pick<ShopPurchase, 'goods'> {
   failure: unknown
+  devices: readonly Device[]
   /** Whether the page sells outside the App Store. */
   isWithoutAppStore?: boolean | undefined
   chargeType: ChargeType

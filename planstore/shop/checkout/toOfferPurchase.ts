@@ -26,7 +26,8 @@ export interface EntryInfo extends Omit<PaymentOrigin, 'iosGradeModifyType'> {
 export interface ShopPurchase {
   goods: Goods
   buyInfo: BuyInfo
-  devices: readonly Device[]
+  /** Returns the cameras, whose details may arrive only after the tap. */
+  getDevices(): readonly Device[]
   payAppId: string
   entryInfo: EntryInfo
   environment: Environment
@@ -52,10 +53,10 @@ const needsBundleId = (goods: Goods, appStore: AppStoreState) =>
   appStore.appleFlag === 1 && getAppStoreOfferFields(goods, appStore) !== undefined
 
 /** Reports to analytics that the user pays for an offer that the server recommended. */
-function trackRecommendation({entryInfo, devices}: ShopPurchase) {
+function trackRecommendation({entryInfo, getDevices}: ShopPurchase) {
   const {strategyUids} = entryInfo
   if (!strategyUids?.length) return
-  const camera = devices[0]
+  const camera = getDevices()[0]
   goodsTracking.sendAirecClick({
     v_strategy_uid: strategyUids,
     device_code: camera?.deviceId,
@@ -74,7 +75,7 @@ function trackPayOption({buyInfo, payAppId, trackClick}: ShopPurchase) {
 export function toOfferPurchase(
   purchase: ShopPurchase,
 ): Omit<OfferPurchase, 'tapped' | 'isStillOffered' | 'onRefused'> {
-  const {goods, buyInfo, devices, payAppId, entryInfo} = purchase
+  const {goods, buyInfo, getDevices, payAppId, entryInfo} = purchase
   const {modifyGoodsInfo, iosGradeModifyType} = buyInfo
   const {payTypes, ...rules} = getPaymentRules({...entryInfo, iosGradeModifyType})
   const isWithoutAppStore = !payTypes.includes(PayType.APPLE_PAY)
@@ -83,7 +84,7 @@ export function toOfferPurchase(
 
   return {
     payAppId,
-    devices,
+    devices: getDevices(),
     plan: modifyGoodsInfo?.strategyId,
 
     async placeOrder() {
@@ -93,7 +94,7 @@ export function toOfferPurchase(
       const appStore = getLatestAppStore()
       const isSandBox = await fetchIsSandbox()
       const request = buildOrderRequest(
-        {buyInfo: {...buyInfo, goods}, devices, payAppId, promoteScene: entryInfo.scene?.[0], rules},
+        {buyInfo: {...buyInfo, goods}, devices: getDevices(), payAppId, promoteScene: entryInfo.scene?.[0], rules},
         {...appStore, isSandBox, appBundleId},
       )
       const order = await createOrder(request, purchase.environment)

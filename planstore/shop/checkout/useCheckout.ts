@@ -1,5 +1,6 @@
 import {getRefusalReason} from '@app/payment/core/orderRefusal'
 import {getThrownFields} from '@app/runtime/errors/getThrownFields'
+import {useLatest} from '@app/ui/useLatest'
 import type {CurrentOffers} from '../../common/pay/order/isOfferStillValid'
 import {purchaseOffer} from '../../common/pay/order/purchaseOffer'
 import {useOfferCheck} from '../../common/pay/order/useOfferCheck'
@@ -36,7 +37,7 @@ const NO_PAYMENT = ''
 
 /**
  * Returns the actions for buying the selected offer. A purchase uses the values from the moment of the tap, even if the
- * selection changes later.
+ * selection changes later, except for the cameras' details.
  */
 export function useCheckout({buyInfo, devices, disabled, currentOffers, entryInfo}: CheckoutOptions) {
   const goodsContext = useGoodsContext()
@@ -44,6 +45,8 @@ export function useCheckout({buyInfo, devices, disabled, currentOffers, entryInf
   const openGoodsRoute = useOpenGoodsRoute()
   const go = useNavigate()
   const checkOffer = useOfferCheck(currentOffers)
+  const latestDevices = useLatest(devices)
+  const getDevices = () => latestDevices.current
   const {screenName, originalGoodsInfo, isFromMessageForAndroidPay: isWithoutAppStore} = entryInfo
   const {goods, buyType, priceInfo, modifyGoodsInfo} = buyInfo
   const chargeType = goods?.goodsType ?? goodsContext.chargeType
@@ -69,7 +72,7 @@ export function useCheckout({buyInfo, devices, disabled, currentOffers, entryInf
     const {code} = getThrownFields<{code: unknown}>(failure)
     const isSecondSubscription = buyType === 'buy' && getRefusalReason(code) === 'subscribed'
     if (isSecondSubscription && environment === 'oversea') {
-      const refused = {failure, isWithoutAppStore, goods, devices, chargeType, openGoodsRoute, go}
+      const refused = {failure, isWithoutAppStore, goods, devices: getDevices(), chargeType, openGoodsRoute, go}
       await showExistingSubscriptionNotice(refused, container)
       return
     }
@@ -111,7 +114,7 @@ export function useCheckout({buyInfo, devices, disabled, currentOffers, entryInf
     const purchase = toOfferPurchase({
       goods,
       buyInfo,
-      devices,
+      getDevices,
       payAppId,
       entryInfo,
       environment,

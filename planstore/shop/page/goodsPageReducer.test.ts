@@ -23,13 +23,14 @@ const buildGoodsList = (offers: object[]) => {
   return parseGoodsList({groupItems: [{goodItems}], totalChannelNum: 1})
 }
 
-const planIds = {entry: 1, basic: 2, basicYearly: 3, plus: 4, plusForFourCameras: 5}
+const planIds = {entry: 1, basic: 2, basicYearly: 3, plus: 4, plusForFourCameras: 5, plusWithoutRenewal: 6}
 const plans = buildGoodsList([
   {goodsId: planIds.entry, grade: 'Entry'},
   {goodsId: planIds.basic, grade: 'Basic'},
   {goodsId: planIds.basicYearly, grade: 'Basic', serviceTime: YEAR},
   {goodsId: planIds.plus, grade: 'Plus'},
   {goodsId: planIds.plusForFourCameras, grade: 'Plus', allowDeviceNumber: 4},
+  {goodsId: planIds.plusWithoutRenewal, grade: 'Plus', renewFlag: 'no'},
 ])
 const monthlyAddOn = {goodsId: 8, goodsType: 'aiInsightStrategy', grade: 'Basic', salePrice: 1.99}
 const yearlyAddOn = {...monthlyAddOn, goodsId: 9, serviceTime: YEAR}
@@ -116,6 +117,13 @@ test.each<[string, SelectionCase]>([
       state: {requested: {goodsId: planIds.basicYearly}},
       actions: [loaded, pickPlusInComparison, loaded],
       expected: planIds.plus,
+    },
+  ],
+  [
+    'keeps auto-renewal turned off when the user picks a grade in the comparison',
+    {
+      actions: [loaded, choosePlus, {type: 'chose', spec: 'renewFlag', value: 'no'}, pickPlusInComparison],
+      expected: planIds.plusWithoutRenewal,
     },
   ],
   [

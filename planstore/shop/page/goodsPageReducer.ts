@@ -101,6 +101,10 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
     case 'choseNoPlan':
       return {...state, requested: undefined, isNoPlan: true}
     case 'pickedGrade': {
+      const offeredGrade = state.plan.offers.find(({grade}) => isSameGrade(grade, action.grade))?.grade
+      // Like a tap on the grade's tab, this keeps the user's other choices, such as auto-renewal.
+      if (offeredGrade) return goodsPageReducer(state, {type: 'chose', spec: 'grade', value: offeredGrade})
+
       const page = updateOffers({...state, requested: {grade: action.grade}, isNoPlan: false})
       // If there are no offers yet, the grade is selected later, as if the opener had requested it.
       return page.list ? {...page, requested: undefined} : page

@@ -35,7 +35,7 @@ export function Promotion() {
   const leave = useGoBackOrExit()
   const checkPurchase = useBuyCheck()
   const report = useLoadReport({screen: 'vPromotionLanding'})
-  const {status, page, isBusy, reload} = usePromotion(code, () => report.loadEnded(true))
+  const {status, page, isBusy, isOutdated, reload} = usePromotion(code, () => report.loadEnded(true))
   const cachedRights = useStore(({dataCache}) => dataCache.rightsList)
   const rights = useLoad({load: async () => (await getCountryRights()).rightsList})
 
@@ -62,6 +62,7 @@ export function Promotion() {
             activityCode={code}
             rights={rights.data ?? cachedRights}
             isBusy={isBusy}
+            isOutdated={isOutdated}
             reload={reload}
             checkPurchase={onAllowed => checkPurchase({}, onAllowed)}
           />

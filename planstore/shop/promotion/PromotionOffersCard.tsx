@@ -23,6 +23,8 @@ interface PromotionOffersCardProps {
   rights: readonly GradeBenefits[]
   /** Whether the screen is fetching its offers. The sheet opens only after that. */
   isBusy: boolean
+  /** Whether fetching the offers has failed, so that these are from the cache. "Buy Now" then fetches them again. */
+  isOutdated: boolean
   reload(): void
   /** Runs the checks before a purchase and calls `onAllowed` if the user may buy. */
   checkPurchase(onAllowed: () => void): void
@@ -34,13 +36,19 @@ export function PromotionOffersCard({
   activityCode,
   rights,
   isBusy,
+  isOutdated,
   reload,
   checkPurchase,
 }: PromotionOffersCardProps) {
   const {colors} = usePluginTheme()
   const {width} = useWindowDimensions()
   const [tappedGrade, setTappedGrade] = useState('')
-  const sheet = useBuySheet(isBusy)
+  const sheet = useBuySheet({isBusy, isOutdated})
+
+  function buy() {
+    if (isOutdated) reload()
+    sheet.open()
+  }
 
   const grades = getOptionValues(goods, 'grade')
   const grade = grades.includes(tappedGrade) ? tappedGrade : grades[0]
@@ -63,7 +71,7 @@ export function PromotionOffersCard({
         {featured.map(item => (
           <PromotedPlanCard key={item.goodsId} goods={item} width={width - 2 * (MARGIN + PADDING)} />
         ))}
-        <TouchableView elementId="vipStrategyPromotion_promotionBuy_4skb81" onPress={() => checkPurchase(sheet.open)}>
+        <TouchableView elementId="vipStrategyPromotion_promotionBuy_4skb81" onPress={() => checkPurchase(buy)}>
           <Gradient colors={promotionButtonBg} angle={90} style={styles.button}>
             <AppText size={17} color={colors.c43} style={styles.bold}>
               {t('sweeper_consumables_txt_buynow')}

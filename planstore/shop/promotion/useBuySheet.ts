@@ -5,9 +5,10 @@ import {planChanges} from '../../core/planChanges'
 
 /**
  * Manages whether the sheet that sells a promotion's plans is open. If the user opens it while the offers are being
- * fetched (`isBusy`), a loading overlay shows until they have arrived.
+ * fetched (`isBusy`), a loading overlay shows until they have arrived. If the fetch fails (`isOutdated`), the sheet
+ * stays closed.
  */
-export function useBuySheet(isBusy: boolean) {
+export function useBuySheet({isBusy, isOutdated}: {isBusy: boolean; isOutdated: boolean}) {
   const [status, setStatus] = useState<'closed' | 'waiting' | 'open'>('closed')
   const close = useCallback(() => setStatus('closed'), [])
 
@@ -23,7 +24,7 @@ export function useBuySheet(isBusy: boolean) {
     [close],
   )
 
-  if (status === 'waiting' && !isBusy) setStatus('open')
+  if (status === 'waiting' && !isBusy) setStatus(isOutdated ? 'closed' : 'open')
   useEffect(() => {
     if (status !== 'waiting') return
     const hideLoading = showLoading()
