@@ -3,12 +3,14 @@ import {expect, test} from 'vitest'
 import {localizedLink} from './localizedLink'
 import {getVideoUrlByLangugae} from './promotionVideo'
 
-const links = [{default: 'default link'}, null, {en: 'English link'}, {PT_br: 'Brazilian link'}]
+const links = [{default: 'default link'}, null, {en: 'English link'}, {fi: 'Finnish link'}, {PT_br: 'Brazilian link'}]
 
 test.each([
   ['a language, whatever the region', 'en_US', 'English link'],
-  ['a regional language, whatever its case', 'pt_BR', 'Brazilian link'],
+  ['a language, even if the region has the code of another one', 'en_FI', 'English link'],
+  ['a regional language, whatever its case and separator', 'pt-BR', 'Brazilian link'],
   ['a language without a link', 'fr_FR', 'default link'],
+  ['a language without a link whose code starts like another one', 'fil_PH', 'default link'],
 ])('finds the link for %s', (_case, language, link) => {
   expect(localizedLink(language, links)).toBe(link)
 })
