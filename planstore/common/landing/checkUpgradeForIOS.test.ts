@@ -40,6 +40,17 @@ test('adds a slot for each lens of another camera to a full App Store plan', asy
   })
 })
 
+test('upgrades an App Store plan with a single free slot for a camera with two lenses', async () => {
+  const phone = await signInToStore()
+  const {id, grade, serviceTime} = basicInAppStore
+  const planWithFreeSlot = {id, grade, serviceTime, allowDeviceNum: 2, bindDeviceNum: 1}
+  phone.cloud({answers: {[PLANS]: {items: [planWithFreeSlot]}}})
+  expect(await checkUpgradeForIOS({deviceList: [withTwoLenses]})).toMatchObject({
+    needUpgrade: true,
+    upgradeInfo: {places: 1 + 2},
+  })
+})
+
 test('considers only plans of the requested grade', async () => {
   await signInToStore()
   expect(await checkUpgradeForIOS({deviceList: [withBasicAppStorePlan], level: 'Plus'})).toMatchObject({

@@ -1,4 +1,4 @@
-import {countCameraSlots, countUsedSlots, hasRoom} from '../../core/devices'
+import {countCameraSlots, countUsedSlots, hasRoom, string2bool} from '../../core/devices'
 import {reportGoodsError} from '../../core/goods/reportGoodsError'
 import {toOfferGrade} from '../../core/grades/grades'
 import type {StrategyInfo} from '../../core/records/types'
@@ -47,21 +47,25 @@ export async function checkUpgradeForIOS(query: UpgradeCheckQuery): Promise<Upgr
   const {deviceList = [], level, ownPlanFirst, chargeType = protectModuleConfig.chargeType} = query
   const includesCameras = (plan: AppStorePlan) =>
     deviceList.length > 0 && getMissingCameras(plan, deviceList).length === 0
-  const hasRoomForCameras = (plan: AppStorePlan) => hasRoom(plan, countCameraSlots(getMissingCameras(plan, deviceList)))
   try {
     if (ownPlanFirst && deviceList.length > 0) {
       const plansOfAnyGrade = await fetchAppStorePlans(undefined, chargeType)
       const ownPlan = plansOfAnyGrade.find(includesCameras)
-      if (ownPlan) return {needUpgrade: false, strategyId: ownPlan.id, orderId: ownPlan.orderId}
+      if (ownPlan) return toExistingPlan(ownPlan)
     }
     const plans = await fetchAppStorePlans(level, chargeType)
-    const sufficientPlan = plans.find(includesCameras) ?? plans.find(hasRoomForCameras)
-    if (sufficientPlan) return {needUpgrade: false, strategyId: sufficientPlan.id, orderId: sufficientPlan.orderId}
-
     const [highestPlan] = plans
+    if (!highestPlan) return {needUpgrade: false}
+    const currentPlan = plans.find(includesCameras)
+    if (currentPlan) return toExistingPlan(currentPlan)
+
+    const cameras = await fetchLensCounts(query)
+    const planWithRoom = plans.find(plan => hasRoom(plan, countCameraSlots(getMissingCameras(plan, cameras))))
+    if (planWithRoom) return toExistingPlan(planWithRoom)
+
     // The screen that adds cameras sells only cloud plans, not AI add-ons.
-    if (!highestPlan || chargeType === 'aiInsightStrategy') return {needUpgrade: false}
-    const upgradeInfo = await fetchUpgrade(highestPlan, chargeType, query)
+    if (chargeType === 'aiInsightStrategy') return {needUpgrade: false}
+    const upgradeInfo = await fetchUpgrade(highestPlan, chargeType, {...query, deviceList: cameras})
     return upgradeInfo ? {needUpgrade: true, upgradeInfo} : {needUpgrade: false}
   } catch (failure) {
     reportGoodsError('Failed to fetch upgrade product info', 'checkUpgradeForIOS', failure)
@@ -69,18 +73,27 @@ export async function checkUpgradeForIOS(query: UpgradeCheckQuery): Promise<Upgr
   }
 }
 
+const toExistingPlan = ({id, orderId}: AppStorePlan): UpgradeCheck => ({needUpgrade: false, strategyId: id, orderId})
+
+/** Returns the cameras with their numbers of lenses, which are fetched if unknown. */
+const fetchLensCounts = ({deviceList = [], getLensCount = fetchLensCount}: UpgradeCheckQuery) =>
+  Promise.all(
+    deviceList.map(async camera => {
+      const hasSingleLens = string2bool(camera.isMultiCamera) === false
+      // If `channels` has a single lens, the server may have sent only that one.
+      const hasAllLenses = Number(camera.channels?.length) > 1
+      const isLensCountKnown = Boolean(camera.multiView) || hasSingleLens || hasAllLenses
+      return isLensCountKnown ? camera : {...camera, multiView: await getLensCount(camera)}
+    }),
+  )
+
 /** Fetches the upgrade that adds the missing cameras to a plan. Undefined if no offer is large enough. */
 async function fetchUpgrade(
   plan: AppStorePlan,
   chargeType: ChargeType,
-  {deviceList = [], getLensCount = fetchLensCount, extendJumpProps}: UpgradeCheckQuery,
+  {deviceList = [], extendJumpProps}: UpgradeCheckQuery,
 ): Promise<UpgradeParams | undefined> {
-  const missingCameras = await Promise.all(
-    getMissingCameras(plan, deviceList).map(async camera => {
-      const isLensCountKnown = Boolean(camera.multiView || camera.channels)
-      return isLensCountKnown ? camera : {...camera, multiView: await getLensCount(camera)}
-    }),
-  )
+  const missingCameras = getMissingCameras(plan, deviceList)
   const cameras = [...plan.boundCameras, ...missingCameras] as DeviceRef[]
   const places = countUsedSlots(plan) + countCameraSlots(missingCameras)
   const {id: strategyId, serviceTime, grade, operateId, endTime} = plan

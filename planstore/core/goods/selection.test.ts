@@ -70,6 +70,13 @@ test.each<[string, {actions: SelectionAction[]; expected: string | undefined}]>(
     },
   ],
   [
+    'keeps auto-renewal turned off after a look at a grade that always renews',
+    {
+      actions: [load(), choose('renewFlag', 'no'), choose('grade', 'Pro'), choose('grade', 'Basic')],
+      expected: 'Basic, 1 camera, once',
+    },
+  ],
+  [
     "falls back to the new grade's first values if it lacks the selected ones",
     {
       actions: [load({requested: {goodsId: 'Plus, 4 cameras, yearly'}}), choose('grade', 'Pro')],

@@ -7,6 +7,8 @@ export interface SelectionState {
   /** One offer per `_key`. */
   offers: Goods[]
   goods?: Goods | undefined
+  /** The user's choice of auto-renewal, which may differ from `goods` if its grade leaves no choice. */
+  chosenRenewFlag?: SpecValue | undefined
 }
 
 /** Offer to select, by its ID or its grade. */
@@ -54,8 +56,10 @@ const getOptionValues = (offers: Goods[], {name, compare}: Spec): SpecValue[] =>
 
 export function selectionReducer(specs: Spec[], state: SelectionState, action: SelectionAction): SelectionState {
   if (action.type === 'chose') {
-    const wanted = {...state.goods, [action.spec]: action.value}
-    return {offers: state.offers, goods: findClosestOffer(specs, state.offers, wanted)}
+    const chosenRenewFlag = action.spec === 'renewFlag' ? action.value : state.chosenRenewFlag
+    const renewFlag = chosenRenewFlag ?? state.goods?.renewFlag
+    const wanted = {...state.goods, renewFlag, [action.spec]: action.value}
+    return {...state, goods: findClosestOffer(specs, state.offers, wanted), chosenRenewFlag}
   }
   // Plan families without options aren't sold.
   if (!specs.length) return emptySelection
@@ -66,7 +70,7 @@ export function selectionReducer(specs: Spec[], state: SelectionState, action: S
     offers.find(({goodsId}) => isSameValue(goodsId, wanted.goodsId)) ??
     offers.find(({_key}) => _key === wanted._key) ??
     findClosestOffer(specs, offers, wanted)
-  return {offers, goods}
+  return {...state, offers, goods}
 }
 
 /** Whether two values are the same, even if one of them is a string and the other a number. */

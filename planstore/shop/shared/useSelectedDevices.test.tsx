@@ -3,23 +3,19 @@ import {lostRequest} from '@app/workbench/cloud/responses'
 import {signIn} from '@app/workbench/test/signIn'
 import {act, renderHook, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
+import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
+import {fetchAppStoreAvailability} from '../../core/appStore/appStore'
 import {parseRouteDevices, useSelectedDevices} from './useSelectedDevices'
 
 test.each([
   [
-    'returns the cameras of a list, whose lenses each take a slot of a plan',
+    'returns the cameras of a list',
     {
       params: {deviceList: [{deviceId: 'two lenses', channels: [{}, {}]}, null, {deviceId: 'one lens'}]},
-      expected: [
-        {deviceId: 'two lenses', multiView: 2},
-        {deviceId: 'one lens', multiView: 1},
-      ],
+      expected: [{deviceId: 'two lenses', channels: [{}, {}]}, {deviceId: 'one lens'}],
     },
   ],
-  [
-    'returns a single camera that is given by its ID',
-    {params: {deviceId: 'camera'}, expected: [{deviceId: 'camera', multiView: 1}]},
-  ],
+  ['returns a single camera that is given by its ID', {params: {deviceId: 'camera'}, expected: [{deviceId: 'camera'}]}],
   ['returns no cameras if the screen was opened without any', {params: {}, expected: []}],
 ])('%s', (_case, {params, expected}) => {
   expect(parseRouteDevices(params)).toMatchObject(expected)
@@ -57,4 +53,13 @@ test("fetches a camera's data again if the first request was lost", async () => 
   const fetchDetails = renderFetchDetails()
   expect(await fetchDetails(), 'without data').toMatchObject([{...camera, sdcardStatus: undefined}])
   expect(await fetchDetails()).toMatchObject([detailedCamera])
+})
+
+test('returns a camera for which an App Store plan is upgraded by all of its lenses', async () => {
+  await signIn()
+  await fetchAppStoreAvailability()
+  const {result} = renderHook(() => useSelectedDevices(sampleCameras.withTwoLenses))
+  const deviceList = await act(() => result.current.fetchDetails())
+  const upgradeCheck = await checkUpgradeForIOS({deviceList, level: 'Basic'})
+  expect(upgradeCheck).toMatchObject({needUpgrade: true, upgradeInfo: {places: 1 + 2}})
 })

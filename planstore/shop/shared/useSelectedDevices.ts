@@ -11,22 +11,18 @@ interface RouteDeviceParams extends Partial<Pick<Device, DeviceField>> {
 }
 type DeviceField = 'deviceId' | 'channelId' | 'productId' | 'devPaasFlag' | 'sdcardStatus'
 
-/** Adds the number of slots that each camera takes up in a plan. */
-const withSlotCount = (devices: Device[]) =>
-  devices.map(device => ({...device, multiView: device.channels?.length ?? 1}))
-
 /** Returns the cameras that a goods screen was opened for: a list, a single one given by its IDs, or none. */
 export function parseRouteDevices({deviceList, ...params}: RouteDeviceParams): Device[] {
-  if (Array.isArray(deviceList)) return withSlotCount(getUnparsedCameras(deviceList))
+  if (Array.isArray(deviceList)) return getUnparsedCameras(deviceList)
   const {deviceId, channelId, productId, devPaasFlag, sdcardStatus} = params
-  return deviceId ? withSlotCount([{deviceId, channelId, productId, devPaasFlag, sdcardStatus}]) : []
+  return deviceId ? [{deviceId, channelId, productId, devPaasFlag, sdcardStatus}] : []
 }
 
 /** For a single camera, fetches its lenses, memory card status and plan. */
 async function fetchDeviceDetails(devices: Device[]): Promise<Device[]> {
   if (devices.length !== 1 || !devices[0]?.deviceId) return devices
   const {deviceList} = await GetDeviceInfoList({deviceList: devices})
-  const fetchedDevices = withSlotCount(groupLenses(getUnparsedCameras(deviceList), 'multiLensLast'))
+  const fetchedDevices = groupLenses(getUnparsedCameras(deviceList), 'multiLensLast')
   return fetchedDevices.length ? fetchedDevices : devices
 }
 
