@@ -173,6 +173,18 @@ test('lets the server look up an App Store purchase after polling in vain', asyn
   expect(await returnToApp({orderNo, payAppId, originalTransactionId})).toMatchObject({status: 'success'})
 })
 
+test.each([
+  ['gets no response', lostRequest],
+  ['is refused', refusal()],
+])("doesn't report an App Store purchase as failed if its lookup %s", async (_case, answer) => {
+  const payAppId = payAppIds.appStore
+  const {phone, orderNo} = await orderPlan(payAppId)
+  const originalTransactionId = await charge(phone, orderNo)
+  const notKnownYet = {checkStatus: 0}
+  phone.cloud({answers: {[GET_PAY_RESULT]: notKnownYet, 'strategy.pay.GetTxOrderInfo': answer}})
+  expect(await returnToApp({orderNo, payAppId, originalTransactionId})).toMatchObject({status: 'unknown'})
+})
+
 test('returns the new order number if the server has moved the payment to another order', async () => {
   const payAppId = payAppIds.momo
   const {phone, orderNo} = await orderPlan(payAppId)

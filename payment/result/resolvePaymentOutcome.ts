@@ -91,9 +91,23 @@ function fetchCardReport({result}: PaymentReturn, poll: Poll): Promise<OrderRepo
 }
 
 async function fetchAppStoreReport({originalTransactionId}: PaymentReturn, poll: Poll): Promise<OrderReport> {
-  const report = await poll()
-  if (report.status !== 'fail' || !originalTransactionId) return report
+  const firstReport = await poll()
+  if (firstReport.status !== 'fail' || !originalTransactionId) return firstReport
   // The server may not know about the payment yet, so make it look up the transaction.
-  await paymentApi.getTxOrderInfo({thirdTxnId: originalTransactionId}).catch(reportError)
-  return poll({maxRequests: 1})
+  const hasLookedUp = await lookUpTransaction(originalTransactionId)
+  const lastReport = await poll({maxRequests: 1})
+  // Without the lookup, an order that the App Store has charged may still show as unpaid.
+  const isUncertain = lastReport.status === 'fail' && !hasLookedUp
+  return isUncertain ? {status: 'unknown', orderNo: lastReport.orderNo} : lastReport
+}
+
+/** Makes the server look up an App Store purchase. Returns whether the request succeeded. */
+async function lookUpTransaction(transactionId: string): Promise<boolean> {
+  try {
+    await paymentApi.getTxOrderInfo({thirdTxnId: transactionId})
+    return true
+  } catch (failure) {
+    reportError(failure)
+    return false
+  }
 }
