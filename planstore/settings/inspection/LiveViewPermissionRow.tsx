@@ -1,5 +1,6 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
+import {useFocusedRaceGuard} from '@app/runtime/screen/useFocusedRaceGuard'
 import {toast} from '@app/ui/toast'
 import {useState} from 'react'
 import {ConfirmModal} from '../../common/look/ConfirmModal'
@@ -32,6 +33,7 @@ export function LiveViewPermissionRow({camera, loaded, isEncrypted, disabled}: L
   const [dialog, setDialog] = useState<'turnOff' | 'password'>()
   const [isHelpOpen, setHelpOpen] = useState(false)
   const permission = useInspectionSwitch(camera, 'liveViewAccess', {loaded, failedKey})
+  const startRequest = useFocusedRaceGuard()
 
   // While a dialog is open, the switch already shows the value that the user is about to confirm.
   let isShownOn = permission.on
@@ -44,8 +46,11 @@ export function LiveViewPermissionRow({camera, loaded, isEncrypted, disabled}: L
       setDialog('turnOff')
       return
     }
+    const isWanted = startRequest()
     try {
       const needsPassword = await isEncrypted()
+      // The user may have left while the switch still showed as off, so leave it off.
+      if (!isWanted()) return
       if (needsPassword) setDialog('password')
       else await permission.change(true)
     } catch (failure) {
