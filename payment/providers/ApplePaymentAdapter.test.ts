@@ -1,4 +1,5 @@
 import {settings} from '@app/runtime/edition/settings'
+import {lostRequest} from '@app/workbench/cloud/responses'
 import type {Phone} from '@app/workbench/host/createPhone'
 import {charge} from '@app/workbench/host/payment/ledger'
 import {completePendingPurchases, createOrder, payAppIds, setPaymentConfig} from '@app/workbench/test/payments'
@@ -74,6 +75,16 @@ test('rejects a purchase that the App Store reports as failed, if the server fin
   await vi.advanceTimersByTimeAsync(POLLING_MS)
   expect(onFailed).toHaveBeenCalledOnce()
   expect(getShownOrder(phone)).toBeUndefined()
+})
+
+test('shows the result of a purchase that the App Store reports as failed, if its lookup fails', async () => {
+  const phone = simulatePhone()
+  const {orderNo} = await startPurchase(phone)
+  const transactionId = await charge(phone, orderNo)
+  const notKnownYet = {checkStatus: 0}
+  phone.cloud({answers: {[GET_PAY_RESULT]: notKnownYet, 'strategy.pay.GetTxOrderInfo': lostRequest}})
+  sendNotice(phone, APP_STORE_FAILED, transactionId)
+  await vi.waitFor(() => expect(getShownOrder(phone)).toBe(orderNo))
 })
 
 // The purchases below are for different cameras, because the server accepts only one unpaid order for each.

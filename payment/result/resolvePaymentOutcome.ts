@@ -1,8 +1,8 @@
 import {reportError} from '@app/runtime/errors/reportError'
-import {paymentApi} from '../core/paymentApi'
 import {getPaymentProvider, type Provider} from '../core/paymentProviders'
 import type {OrderReport, OrderStatus, PaypalApproval} from '../core/types'
 import {confirmPaypalApproval} from './confirmPaypalApproval'
+import {lookUpTransaction} from './lookUpTransaction'
 import {isPaid, type OrderQuery, type PollLimits, pollOrder} from './pollOrder'
 
 /** Parameters with which the result page of a payment was opened. */
@@ -99,15 +99,4 @@ async function fetchAppStoreReport({originalTransactionId}: PaymentReturn, poll:
   // Without the lookup, an order that the App Store has charged may still show as unpaid.
   const isUncertain = lastReport.status === 'fail' && !hasLookedUp
   return isUncertain ? {status: 'unknown', orderNo: lastReport.orderNo} : lastReport
-}
-
-/** Makes the server look up an App Store purchase. Returns whether the request succeeded. */
-async function lookUpTransaction(transactionId: string): Promise<boolean> {
-  try {
-    await paymentApi.getTxOrderInfo({thirdTxnId: transactionId})
-    return true
-  } catch (failure) {
-    reportError(failure)
-    return false
-  }
 }
