@@ -100,6 +100,7 @@ test.each<[string, LandingOptions & {expected: object}]>([
     "opens the service screen if it doesn't renew but includes the alerts",
     {status: planWithAlerts, renewal: {renewFlag: false}, expected: serviceScreen},
   ],
+  ['opens the service screen if it renews and includes the alerts', {status: planWithAlerts, expected: serviceScreen}],
   [
     'opens the service screen if it is only AI insight',
     {status: {aiInsightInfo: {strategyStatus: 'expiring'}}, expected: serviceScreen},

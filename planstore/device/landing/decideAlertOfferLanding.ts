@@ -74,13 +74,12 @@ async function decideWithPlan(
   requests: AlertOfferRequests,
 ): Promise<AlertOfferLandingRoute> {
   const {status, alertLevels, isShare} = facts
+  // If the camera already has the alerts, open its service screen, which links to them.
+  if (getBenefitFlags(status).DescriptiveAlert) return serviceScreen
   const [plan] = status.strategyList
   if (!plan) return serviceScreen
   const {renewFlag, payType, operateId, canUpgrade, upgradeGoods} = await requests.fetchRenewalAndUpgrades(plan)
-  if (!renewFlag) {
-    // If the plan already includes the alerts, open the service screen, which links to them.
-    return getBenefitFlags(status).DescriptiveAlert ? serviceScreen : introduceOffers(facts)
-  }
+  if (!renewFlag) return introduceOffers(facts)
   if (payType.toLowerCase() === 'applepay') return introduce({introduceType: 'iosRenew', operateId})
 
   const showGoodsList = filterOffersWithAlerts(upgradeGoods, alertLevels)
