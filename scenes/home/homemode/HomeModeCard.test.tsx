@@ -131,6 +131,15 @@ test('shows the cached time of the last arming without waiting for the server', 
   await screen.findByText(/Manually enabled/)
 })
 
+test("doesn't show the cached status as the current one if the server can't be reached", async () => {
+  const {phone, unmount} = await openArmedHome()
+  unmount()
+  await phone.cloud({answers: {[FETCH_LAST_RUN]: lostRequest}})
+  openMyScenes()
+  await screen.findByText('Network error, please refresh and try again.')
+  expect(screen.queryByText(/Manually enabled/)).toBeNull()
+})
+
 test('shows a failure after a lost request if only the cached status is known, which may be outdated', async () => {
   const {phone, unmount} = await openArmedHome()
   unmount()
