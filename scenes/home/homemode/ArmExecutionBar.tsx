@@ -10,7 +10,7 @@ export function ArmExecutionBar({text, onPress}: {text: string | undefined; onPr
   if (!text) return null
   return (
     <TouchableView elementId="recommend_onclickExecutionLogBtn_abc003" onPress={onPress} style={styles.bar}>
-      <Text size={12} color={tintColor} numberOfLines={1} style={styles.text}>
+      <Text size={12} color={tintColor} numberOfLines={2} style={styles.text}>
         {text}
       </Text>
       <Image source={getVelariImageUri('icon_arror_brandcolor')} size={15} style={[{tintColor}, imageFlipStyle]} />
@@ -22,6 +22,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
+    // High enough for two lines, so that a longer text doesn't shift the buttons below.
     minHeight: 36,
     paddingHorizontal: 12,
     gap: 8,

@@ -5,7 +5,8 @@ import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {afterEach, beforeEach, expect, test, vi} from 'vitest'
 import {ExecuteStatus} from '../../core/executeStatus'
-import {CHECK_PAUSES_MS, LOG_TIMEOUT_MS} from './runHomeMode'
+import {CHECK_PAUSES_MS} from '../run/repeatCheck'
+import {LOG_TIMEOUT_MS} from './runHomeMode'
 
 const RUN = 'iot.smart.TriggerScene'
 const FETCH_LAST_RUN = 'iot.smart.QueryArmedExecuteStatus'
@@ -128,6 +129,15 @@ test('shows the cached time of the last arming without waiting for the server', 
   await phone.cloud({delayMs: FOREVER_MS})
   openMyScenes()
   await screen.findByText(/Manually enabled/)
+})
+
+test("doesn't show the cached status as the current one if the server can't be reached", async () => {
+  const {phone, unmount} = await openArmedHome()
+  unmount()
+  await phone.cloud({answers: {[FETCH_LAST_RUN]: lostRequest}})
+  openMyScenes()
+  await screen.findByText('Network error, please refresh and try again.')
+  expect(screen.queryByText(/Manually enabled/)).toBeNull()
 })
 
 test('shows a failure after a lost request if only the cached status is known, which may be outdated', async () => {

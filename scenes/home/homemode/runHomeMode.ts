@@ -1,11 +1,12 @@
 import {verifyOnLostResponse} from '@app/runtime/request/verifyOnLostResponse'
-import {delay, withTimeout} from '@app/runtime/utils/timing'
+import {withTimeout} from '@app/runtime/utils/timing'
 import {parseDate} from '../../core/parseDate'
 import {type ArmedExecuteStatus, QueryArmedExecuteStatus, runArmed} from '../../core/services/armedServices'
 import type {SceneLogEntry} from '../../core/services/logServices'
 import type {Id} from '../../core/types'
 import {fetchLoggedOutcome} from '../run/fetchLoggedOutcome'
 import {getRunOutcome, type RunOutcome} from '../run/getRunOutcome'
+import {repeatCheck} from '../run/repeatCheck'
 
 export type HomeMode = 'armed' | 'disarmed'
 
@@ -17,8 +18,6 @@ interface HomeModeRun {
   lastExecution: ArmedExecuteStatus | undefined
 }
 
-/** Pauses in milliseconds before each check whether the mode has changed after a lost response. */
-export const CHECK_PAUSES_MS = [0, 1000, 1500, 1500]
 export const LOG_TIMEOUT_MS = 3000
 
 /** Activates a home mode. Never retries, because the user may have chosen the other mode in the meantime. */
@@ -32,21 +31,15 @@ export async function runHomeMode(run: HomeModeRun): Promise<RunOutcome> {
   return fetchOutcomeFromLog(familyId, result.executedAt)
 }
 
-/**
- * Returns when the mode was activated, or undefined if it wasn't. After a connection loss, the server may still be
- * sending commands to the devices, so this checks several times.
- */
+/** Returns when the mode was activated, or undefined if it wasn't. */
 async function findExecution({familyId, mode, lastExecution}: HomeModeRun): Promise<{executedAt: number} | undefined> {
   // Without the previous execution, this run can't be told from an earlier one.
   if (!lastExecution) return undefined
-  for (const pause of CHECK_PAUSES_MS) {
-    await delay(pause)
-    // Ignore errors, as the connection may still be down. If no check succeeds, the original error is thrown.
-    const now = await QueryArmedExecuteStatus({familyId}).catch(() => undefined)
-    if (now?.executeStatus === mode && now.executeTime !== lastExecution.executeTime)
-      return {executedAt: parseDate(now.executeTime).valueOf()}
-  }
-  return undefined
+  return repeatCheck(async () => {
+    const now = await QueryArmedExecuteStatus({familyId})
+    const isActivated = now?.executeStatus === mode && now.executeTime !== lastExecution.executeTime
+    return isActivated ? {executedAt: parseDate(now.executeTime).valueOf()} : undefined
+  })
 }
 
 /**

@@ -31,6 +31,15 @@ test("doesn't run a widget's scene when the user opens the scenes of its home la
   await expectNoRunFromWidget(phone)
 })
 
+// The same list in the host app's tab also receives the widget's message.
+test("doesn't run a widget's scene in a list that the AI agent has opened on top of its chat", async () => {
+  const phone = simulatePhone({family: familyIds.cabin})
+  openMyScenes({enter_from: 'agent'})
+  await screen.findByText(leaveTheCabin.name)
+  phone.send('smartScene', {type: 'tabChange', from: 'widget', sceneId: leaveTheCabin.id})
+  await expectNoRunFromWidget(phone)
+})
+
 /** Opens the current home's scenes because a widget on the phone has asked for a scene of another home. */
 const openFromWidgetOfCabin = () => openMyScenes({from: 'widget', sceneId: leaveTheCabin.id})
 

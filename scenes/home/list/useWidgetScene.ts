@@ -1,6 +1,7 @@
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useEffect, useState} from 'react'
 import {dispatch, readApp} from '../../core/appModel'
+import {isOpenedByAgent} from '../../core/isOpenedByAgent'
 import type {Id} from '../../core/types'
 import {useHomeMessages} from '../useHomeMessages'
 
@@ -22,6 +23,8 @@ export function useWidgetScene() {
   const [request, setRequest] = useState(getRequestFromLaunch)
   useHomeMessages({
     tabChange({from, sceneId}) {
+      // The list in the host app's tab also receives the message and runs the scene.
+      if (isOpenedByAgent(readApp())) return
       if (from === 'widget' && sceneId) setRequest({sceneId, timeoutMs: MESSAGE_TIMEOUT_MS})
     },
   })
