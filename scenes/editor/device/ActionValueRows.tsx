@@ -14,8 +14,10 @@ import type {SelectActionItemProps} from './SelectActionItem'
 export function ActionValueRows(props: SelectActionItemProps) {
   const {actionInfo, channelId, properties, deviceProperties, hasPreset, contentDivider, onChange, onViewAngle} = props
   const {key, rows} = actionInfo
-  // For a camera that can turn, recording is set for the whole device, whichever channel the row belongs to.
-  const isPtzRecording = hasPreset && recordingKeys.includes(key)
+  // For a camera that can turn, recording is set for the whole device, whichever channel the row belongs to. If it was set
+  // for this channel before the camera had presets, the row still shows that, so that the user can turn it off.
+  const isSetForChannel = channelId !== undefined && key in properties
+  const isPtzRecording = hasPreset && recordingKeys.includes(key) && !isSetForChannel
   const chosenValue = isPtzRecording ? deviceProperties[key] : properties[key]
 
   function toggleValue(value: string) {

@@ -20,7 +20,7 @@ import {useDeviceOptions} from './useDeviceOptions'
 /** Screen for choosing the state that a device must be in for an automation to run. */
 export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenProps<'SelectDeviceStatus'>) {
   const {deviceInfo, smartType, from} = params
-  const [properties, setProperties] = useState<Properties>(params.properties ?? {})
+  const [properties, setProperties] = useState(() => withoutUnsetRanges(params.properties))
   const load = useDeviceOptions(async () => {
     const {deviceId, productId, apId, channelId} = deviceInfo
     const response = await getDeviceStatusCond({deviceId, productId, apId, channelId})
@@ -29,9 +29,12 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
   const states = load.data ?? []
   const [firstChosenKey] = getValidKeys(properties)
 
-  /** Adds an option, such as "closed", to the chosen ones. It only replaces another option of the same state. */
+  /**
+   * Adds an option, such as "closed", to the chosen ones. It replaces another option of the same state, and a temperature
+   * or humidity without a range, because the screen that sets the range returns only that one state.
+   */
   function chooseOption(key: string, option: string | number) {
-    setProperties(chosen => ({...chosen, [key]: option}))
+    setProperties(chosen => ({...withoutUnsetRanges(chosen), [key]: option}))
   }
 
   /** Chooses a state without options, such as a temperature, in place of everything chosen before. */
@@ -48,7 +51,7 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
       navigation.push('SelectMuilteRange', {smartType, deviceInfo, from, msgType: firstChosenKey, ...rangeParams})
       return
     }
-    const condition = {...toDeviceEntity(deviceInfo), properties: withoutUnsetRanges(properties)}
+    const condition = {...toDeviceEntity(deviceInfo), properties}
     handBackCondition(navigation, {from: 'ValidityScope', device: deviceInfo}, condition).catch(reportError)
   }
 
@@ -92,11 +95,8 @@ export function SelectDeviceStatus({navigation, route: {params}}: SceneScreenPro
 /** Returns the app's own title for a state, if it has one. */
 const getAppTitle = (key: string, value: string | number): string => translateCode(`${getEventCode(key)}_${value}`)
 
-/**
- * Drops a temperature or humidity whose range hasn't been set, because it would restrict nothing. `confirm` only lets
- * the user set a range for the first chosen state.
- */
-function withoutUnsetRanges(properties: Properties): Properties {
+/** Drops a temperature or humidity whose range hasn't been set, because it restricts nothing. */
+function withoutUnsetRanges(properties: Properties = {}): Properties {
   const remaining = Object.entries(properties).filter(([key, value]) => !isUnsetRange(key, value))
   return Object.fromEntries(remaining)
 }

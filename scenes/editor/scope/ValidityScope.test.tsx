@@ -13,10 +13,10 @@ import './SelectMuilteRange'
 import './ValidityScope'
 
 /** Codes of device states. */
-const RUNNING = '13000'
 const TEMPERATURE = '16000'
 const HUMIDITY = '16100'
 const DOOR = '16300'
+const ALARM = 'alarm'
 
 const humidityCondition = createDeviceCondition(climateSensor, {[HUMIDITY]: '{"rule":"<","value":30}'})
 const doorCondition = createDeviceCondition(backDoorSensor, {[DOOR]: '0'})
@@ -109,19 +109,18 @@ test('replaces the selected state when the user taps the same state of another z
   await waitForSentProperties(phone, {[inZone2]: ''})
 })
 
-test('leaves out a selected temperature whose range was never set when saving another state', async () => {
+test('replaces a temperature whose range was never set when the user selects another state', async () => {
   const phone = await openScope([doorCondition])
-  // OK goes by the selected state with the lowest code. If that were the temperature, OK would open its range screen.
   const item = [
-    {statusCond: RUNNING, dataDefinition: [{enumeration: '1', title: 'Running'}]},
     {statusCond: TEMPERATURE, title: 'Warmth'},
+    {statusCond: ALARM, dataDefinition: [{enumeration: '1', title: 'Alarm is on'}]},
   ]
   await phone.cloud({answers: {'iot.smart.GetDeviceStatusCond': {item}}})
   press('Back door sensor')
   await screen.findByText('Warmth')
   // A state without options replaces everything selected before, here the state of the door.
   press('Warmth')
-  press('Running')
+  press('Alarm is on')
   press('OK')
-  await waitForSentProperties(phone, {[RUNNING]: '1'})
+  await waitForSentProperties(phone, {[ALARM]: '1'})
 })
