@@ -34,6 +34,16 @@ export async function fetchAppStoreAvailability(): Promise<AppStoreAvailability>
   return availability
 }
 
+/**
+ * Returns whether plans can be bought in the App Store. If it was unavailable at the last check, checks again, as it may
+ * only have been slow.
+ */
+export async function canBuyInAppStore(): Promise<boolean> {
+  if (appStoreState.read().appleFlag) return true
+  const {appleFlag} = await fetchAppStoreAvailability()
+  return appleFlag === 1
+}
+
 /** Checks whether the Apple account is new, which means that it never had a subscription. */
 async function fetchIsNewAppleId(): Promise<boolean | undefined> {
   const {result: isNewAppleId, purchaseInfos} = await runCheck(checkIsNewAppleId, 'Apple new user status')
