@@ -12,7 +12,6 @@ import {isAddDeviceFreeTrialActivate} from '../core/entryPoints'
 import {getPlanImages, type PlanImages} from '../core/grades/getPlanImages'
 import {useGoBackOrExit} from '../core/navigation'
 import {toDeviceRef} from '../core/records/toDeviceRef'
-import {protectModuleConfig} from '../core/settings/config'
 import {getServiceTitle} from '../core/texts/getServiceTitle'
 import {useLoadReport} from '../core/track/useLoadReport'
 import {useOnScreenView} from '../core/track/useOnScreenView'
@@ -48,7 +47,6 @@ export function LargerPlanScreen() {
         strategyId: params.strategyId,
         // When the user returns, this upgrade may already have been bought, so fetch it again.
         prefetchedOffer: shown ? undefined : params.upgradeInfo,
-        inAppStore: protectModuleConfig.appleFlag === 1,
       }),
     getPricedOffers: ({goods, price}) => [{goods, ...price}],
     report,

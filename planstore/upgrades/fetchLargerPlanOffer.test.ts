@@ -1,7 +1,8 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {expect, test} from 'vitest'
+import {expect, onTestFinished, test} from 'vitest'
+import {appStoreState} from '../core/appStore/appStoreState'
 import {fetchLargerPlanOffer} from './fetchLargerPlanOffer'
 
 /**
@@ -9,7 +10,7 @@ import {fetchLargerPlanOffer} from './fetchLargerPlanOffer'
  * that the larger plan would cover.
  */
 async function fetchCoveredChannels({isMultiCamera}: {isMultiCamera: boolean}) {
-  simulatePhone()
+  simulatePhone({system: 'android'})
   const {deviceId, productId} = sampleCameras.recorder
   const buildCamera = (channelId: string) => ({deviceId, productId, channelId, isMultiCamera: String(isMultiCamera)})
   const offer = await fetchLargerPlanOffer({
@@ -19,7 +20,6 @@ async function fetchCoveredChannels({isMultiCamera}: {isMultiCamera: boolean}) {
       upgradeGoods: [{id: 1, serviceTime: 1, salePrice: 1}],
       deviceList: [buildCamera('1'), buildCamera('3')],
     },
-    inAppStore: false,
   })
   return offer?.devices.map(({channelId}) => channelId)
 }
@@ -34,11 +34,23 @@ test('lists the lenses of a multi-lens camera as one entry', async () => {
 })
 
 test('upgrades the plan that the server suggests, even if the screen was opened for another one', async () => {
-  simulatePhone()
+  simulatePhone({system: 'android'})
   const offer = await fetchLargerPlanOffer({
     device: sampleCameras.addableByUpgrade,
     strategyId: samplePlans.paidByCard.id,
-    inAppStore: false,
   })
   expect(offer?.current.id).toBe(samplePlans.paidByPaypal.id)
+})
+
+test('extends the App Store plan if the App Store became available after the offer was fetched', async () => {
+  simulatePhone({system: 'ios'})
+  onTestFinished(() => appStoreState.update({appleFlag: 0}))
+  const offer = await fetchLargerPlanOffer({
+    device: sampleCameras.addableByUpgrade,
+    prefetchedOffer: {
+      originalStrategy: {id: samplePlans.paidByPaypal.id},
+      upgradeGoods: [{id: 1, serviceTime: 1, salePrice: 1}],
+    },
+  })
+  expect(offer).toMatchObject({inAppStore: true, current: {id: samplePlans.plusInAppStore.id}})
 })

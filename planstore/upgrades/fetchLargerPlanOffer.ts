@@ -1,6 +1,7 @@
 import {parseNumber} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {deductResidual, type FirstPrice, getUpgradePrice} from '../common/prices/residual'
+import {canBuyInAppStore} from '../core/appStore/appStore'
 import {lensKey} from '../core/cameraKeys'
 import {formatDeviceCamera} from '../core/deviceInfo'
 import {bool2string, groupLenses} from '../core/devices'
@@ -10,6 +11,7 @@ import {getUnparsedCameras} from '../core/records/parseCamera'
 import {parsePlan} from '../core/records/parsePlan'
 import {GetDeductionInfo} from '../core/services/orders'
 import {getUpgradeStrategyInfo} from '../core/services/plans'
+import {protectModuleConfig} from '../core/settings/config'
 import type {Amount, Device, DeviceRef, Id} from '../core/types'
 import type {PlanCardData} from './PlanChangeCard'
 
@@ -20,6 +22,7 @@ export interface LargerPlanOffer {
   /** Cameras of the plan, followed by the one being added. */
   devices: Partial<Device>[]
   isMultiCamera: boolean
+  /** Whether the App Store sells the upgrade. It refunds the rest of the old plan, and the first month isn't free. */
   inAppStore: boolean
 }
 
@@ -29,8 +32,6 @@ interface LargerPlanQuery {
   strategyId?: Id | undefined
   /** The server's suggested upgrade, if the previous screen has already fetched it. */
   prefetchedOffer?: object | undefined
-  /** Whether the App Store sells the upgrade. It refunds the rest of the old plan, and the first month isn't free. */
-  inAppStore: boolean
 }
 
 /**
@@ -41,11 +42,15 @@ export async function fetchLargerPlanOffer({
   device,
   strategyId,
   prefetchedOffer,
-  inAppStore,
 }: LargerPlanQuery): Promise<LargerPlanOffer | undefined> {
+  const wasInAppStore = protectModuleConfig.appleFlag === 1
+  const inAppStore = await canBuyInAppStore()
+  // The App Store extends other plans, so don't use an offer from before it was available.
+  const usableOffer = inAppStore === wasInAppStore ? prefetchedOffer : undefined
+
   const hasSeveralLenses = await formatDeviceCamera(device)
   const suggestion =
-    prefetchedOffer ?? (await getUpgradeStrategyInfo({...device, isMultiCamera: bool2string(hasSeveralLenses)}))
+    usableOffer ?? (await getUpgradeStrategyInfo({...device, isMultiCamera: bool2string(hasSeveralLenses)}))
   const {upgradeGoods, originalStrategy, deviceList} = toRecord(suggestion) ?? {}
   const [goods] = parseOffers(upgradeGoods)
   if (!goods) return undefined

@@ -1,6 +1,6 @@
 import {parseNumber} from '@app/runtime/parse/fields'
 import {isSameId} from '@app/runtime/parse/isSameId'
-import {fetchAppStoreAvailability} from '../core/appStore/appStore'
+import {canBuyInAppStore} from '../core/appStore/appStore'
 import {parseOffers} from '../core/goods/parseOffers'
 import type {Goods} from '../core/goods/types'
 import {GetUpgradeGoodList} from '../core/services/goods'
@@ -46,10 +46,8 @@ export async function fetchUpgrades(
   {id, grade, serviceTime, allowDeviceNum}: PlanToUpgrade,
   passed?: PassedOffers,
 ): Promise<Upgrades | undefined> {
-  // The requests below say whether the App Store sells the upgrades. If it was unavailable at startup, check again first,
-  // as it may only have been slow.
-  if (!protectModuleConfig.appleFlag) await fetchAppStoreAvailability()
-  const inAppStore = protectModuleConfig.appleFlag === 1
+  // Check this first, because the requests below say whether the App Store sells the upgrades.
+  const inAppStore = await canBuyInAppStore()
   const [serverOffers, residualValue, {payType, payAmount}] = await Promise.all([
     GetUpgradeGoodList({serviceTime, grade, allowDeviceNumber: allowDeviceNum, upgradeType: 'levelAndTime'}),
     fetchResidualValue(id),

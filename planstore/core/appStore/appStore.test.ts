@@ -1,6 +1,6 @@
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {expect, test} from 'vitest'
-import {fetchAppStoreState, fetchIsNewAppleIdAtStart} from './appStore'
+import {fetchAppStoreAvailability, fetchAppStoreState, fetchIsNewAppleIdAtStart} from './appStore'
 
 /** Simulates a phone whose host app refuses to check for promotional prices and for the sandbox. */
 function simulateFailingChecks() {
@@ -13,6 +13,13 @@ test('treats a failed App Store check as "no", whatever the other checks return'
   simulateFailingChecks()
   // `appleFlag` is the result of a check that works: plans can be bought in the App Store.
   expect(await fetchAppStoreState()).toMatchObject({appleFlag: 1, supportApplePromotion: false, isSandBox: false})
+})
+
+test('keeps selling in the App Store if a later check fails', async () => {
+  const phone = simulatePhone()
+  await fetchAppStoreAvailability()
+  phone.breakHost({'pay/supportApplePay': 'refused'})
+  expect(await fetchAppStoreAvailability()).toMatchObject({appleFlag: 1})
 })
 
 test('logs each failed App Store check', async () => {

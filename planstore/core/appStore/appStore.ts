@@ -23,15 +23,29 @@ const runCheck = <T>(check: Check<T>, subject: string): Promise<T> =>
 
 type AppStoreAvailability = Pick<AppStoreState, 'appleFlag' | 'supportApplePromotion'>
 
-/** Checks whether plans can be bought in the phone's App Store, and whether promotional prices are available there. */
+/**
+ * Checks whether plans can be bought in the phone's App Store, and whether promotional prices are available there. Once
+ * plans could be bought, a later check that fails or takes too long doesn't change that.
+ */
 export async function fetchAppStoreAvailability(): Promise<AppStoreAvailability> {
   const [canBuy, supportApplePromotion] = await Promise.all([
     runCheck(CheckSupportInApple, 'Apple IAP availability'),
     runCheck(CheckSupportApplePromotion, 'Apple promotion eligibility'),
   ])
-  const availability: AppStoreAvailability = {appleFlag: canBuy ? 1 : 0, supportApplePromotion}
+  const appleFlag = canBuy ? 1 : appStoreState.read().appleFlag
+  const availability: AppStoreAvailability = {appleFlag, supportApplePromotion}
   appStoreState.update(availability)
   return availability
+}
+
+/**
+ * Returns whether plans can be bought in the App Store. If it was unavailable at the last check, checks again, as it may
+ * only have been slow.
+ */
+export async function canBuyInAppStore(): Promise<boolean> {
+  if (appStoreState.read().appleFlag) return true
+  const {appleFlag} = await fetchAppStoreAvailability()
+  return appleFlag === 1
 }
 
 /** Checks whether the Apple account is new, which means that it never had a subscription. */

@@ -1,3 +1,5 @@
+import {onUserChange} from '@app/runtime/session'
+
 /** State of the phone's App Store, as last reported by the host. */
 export interface AppStoreState {
   /** 1 if plans can be bought in the App Store, otherwise 0. */
@@ -21,3 +23,6 @@ export const appStoreState = {
     state = {...state, ...changes}
   },
 }
+
+// Without this, `appleFlag` would stay 1 for the next user.
+onUserChange(() => appStoreState.update({appleFlag: 0}))

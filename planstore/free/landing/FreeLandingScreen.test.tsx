@@ -38,3 +38,10 @@ test("shows the free plan instead of a bought one that doesn't support the camer
   openOffer(sampleCameras.withStarterOffer)
   await screen.findByText(/Congratulations/)
 })
+
+test('offers the App Store upgrade even if the check for the App Store failed at startup', async () => {
+  const phone = simulatePhone()
+  phone.refuseNextCall({path: 'pay/supportApplePay'})
+  openOffer(sampleCameras.addableByAppStoreUpgrade)
+  await screen.findByText('Upgrade Your Plan')
+})

@@ -9,6 +9,7 @@ import {checkUnusedForDevice} from '../../common/buying/purchaseChecks'
 import {EmbeddedScreen} from '../../common/EmbeddedScreen'
 import {checkUpgradeForIOS} from '../../common/landing/checkUpgradeForIOS'
 import {NoNetwork} from '../../common/NoNetwork'
+import {canBuyInAppStore} from '../../core/appStore/appStore'
 import {parseFreePlans} from '../../core/goods/parseFreePlans'
 import {withLoading} from '../../core/loading'
 import {useGoBackOrExit} from '../../core/navigation'
@@ -16,7 +17,6 @@ import {isCloudPlanActive} from '../../core/records/planActive'
 import {toDeviceRef} from '../../core/records/toDeviceRef'
 import {fetchFreeInfo, fetchStatusWithInsight} from '../../core/services/device'
 import {getUpgradeStrategyInfo} from '../../core/services/plans'
-import {protectModuleConfig} from '../../core/settings/config'
 import type {DeviceRef} from '../../core/types'
 import {useRetryOnReturn} from '../../core/useRetryOnReturn'
 import {useScreenParams} from '../../core/useScreenParams'
@@ -28,6 +28,8 @@ import {UnusedPlansScreen} from './UnusedPlansScreen'
  * depends on it.
  */
 async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<FreeLandingRoute> {
+  // Check this first, because the requests below depend on it.
+  const paysByApple = await canBuyInAppStore()
   const statusRequest = fetchStatusWithInsight(device, {enterFrom}, {quiet: true})
   // Fails along with the request, because an upgrade for a wrong number of lenses wouldn't cover the camera.
   const getLensCount = async () => (await statusRequest).deviceInfo.multiViewNum
@@ -46,7 +48,7 @@ async function fetchFreeLanding(device: DeviceRef, enterFrom: string): Promise<F
   // Without an unused or free plan, the next screen depends on the camera's status.
   if (statusResult.status === 'rejected' && !hasUnused && !freePlans.canFree) throw statusResult.reason
   return decideFreeLanding({
-    paysByApple: Boolean(protectModuleConfig.appleFlag),
+    paysByApple,
     hasPlan: isCloudPlanActive(status?.strategyStatus),
     hasUnused,
     freePlans,
