@@ -6,22 +6,30 @@ import {expect, test} from 'vitest'
 import {MONTH} from '../../core/goods/durations'
 import {FreeTrialScreen} from './FreeTrialScreen'
 
-const createTrial = (level: string) => ({goodsId: level, salePrice: 5, specObject: {level, serviceTime: MONTH}})
-const basicTrial = createTrial('Basic')
-const plusTrial = createTrial('Plus')
+/** Creates a monthly Plus plan with a free trial. */
+const createTrial = (price: number) => ({
+  goodsId: price,
+  salePrice: price,
+  specObject: {level: 'Plus', serviceTime: MONTH},
+})
+const firstTrial = createTrial(40)
+const otherTrial = createTrial(70)
 
-test('keeps the preselected trial if a later response lists another one first', async () => {
+test.each([
+  ['the first trial', {}],
+  ['the first trial of the requested grade', {initLevel: 'Plus'}],
+])('keeps %s selected if a later response lists another one before it', async (_case, request) => {
   const phone = await signIn()
   const setTrials = (freeRenewGoodsList: object[]) =>
     phone.cloud({answers: {'vas.protect.MultiFreeStrategyDetail': {canFree: true, freeRenewGoodsList}}})
-  setTrials([basicTrial, plusTrial])
-  const {wrapper, cover, uncover} = createScreen({params: sampleCameras.withTrials})
+  setTrials([firstTrial, otherTrial])
+  const {wrapper, cover, uncover} = createScreen({params: {...sampleCameras.withTrials, ...request}})
   render(<FreeTrialScreen />, {wrapper})
-  await screen.findByRole('radio', {name: /Basic/, checked: true})
+  await screen.findByRole('radio', {name: /40/, checked: true})
 
-  setTrials([plusTrial, basicTrial])
+  setTrials([otherTrial, firstTrial])
   cover()
   uncover()
-  await expect.poll(() => screen.getAllByRole('radio')[0]?.textContent).toContain('Plus')
-  expect(screen.getByRole('radio', {checked: true}).textContent).toContain('Basic')
+  await expect.poll(() => screen.getAllByRole('radio')[0]?.textContent).toContain('70')
+  expect(screen.getByRole('radio', {checked: true}).textContent).toContain('40')
 })

@@ -33,7 +33,7 @@ export function toTrialOffers(freePlans: FreePlans, promotions: Goods[] = []): L
 export interface TrialPageState extends TrialOffers {
   /** Server's latest content for the screen. */
   content: TrialContent
-  /** ID of the offer that the user has selected, or that was preselected because it came first. */
+  /** ID of the offer that was last shown as selected. */
   chosenId?: Id | undefined
   /** ID of the offer to preselect. If it isn't available, an offer of the grade `initLevel` is preselected. */
   initGoodsId?: Id | undefined

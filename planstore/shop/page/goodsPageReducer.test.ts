@@ -164,8 +164,8 @@ test('sells nothing while "No Plan" is selected and the add-on is unticked, even
 test.each([
   ['no add-on', undefined],
   ['only a yearly add-on', buildGoodsList([yearlyAddOn])],
-])('sells nothing while "No Plan" is selected and there is %s', (_case, addOnList) => {
-  const page = openShop(forMemoryCard, [{type: 'loaded', isFresh: true, list: plans, addOnList}])
+])('sells no cached add-on while "No Plan" is selected if the server now has %s', (_case, addOnList) => {
+  const page = openShop(forMemoryCard, [loadedFromCache, {...loaded, addOnList}])
   expect(getBuyInfo(page)).toEqual({
     buyType: 'buy',
     disabled: true,

@@ -87,7 +87,7 @@ export function goodsPageReducer(state: GoodsPageState, action: GoodsPageAction)
         cameras: action.cameras ?? state.cameras,
       })
     case 'loaded': {
-      const {isFresh, list, addOnList = state.addOnList, recommendData} = action
+      const {isFresh, list, addOnList, recommendData} = action
       const page = updateOffers({...state, list, addOnList, recommendData})
       return isFresh ? {...page, requested: undefined} : page
     }
@@ -157,7 +157,7 @@ function updatePlan(state: GoodsPageState, list: GoodsList): SelectionState {
 
 /** Keeps only the monthly offers of the add-on, as the shop sells no others. */
 function updateAddOn(state: GoodsPageState, {totalChannelNum}: GoodsList): SelectionState {
-  if (!state.addOnList) return state.addOn
+  if (!state.addOnList) return emptySelection
   const monthlyOffers = filterGoods(
     {...state.addOnList, totalChannelNum},
     {require: [{specName: 'serviceTime', specValue: [MONTH]}]},

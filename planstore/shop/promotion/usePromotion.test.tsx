@@ -6,6 +6,7 @@ import {promotionPageCache} from '../../core/promotionStorage'
 import {usePromotion} from './usePromotion'
 
 const CODE = 'SPRING'
+const FETCH_PROMOTION = 'vas.activity.GetInfoByActivityCode'
 const SERVER_BUSY = 13400
 
 const buildPromotion = (itemValue: string) => ({
@@ -29,7 +30,7 @@ interface OpenOptions {
 async function openPromotion({cached: cachedPromotion, isExpired = false, answer}: OpenOptions): Promise<string[]> {
   const phone = await signIn()
   if (cachedPromotion) await promotionPageCache.write(CODE, cachedPromotion, isExpired ? -1 : 60_000)
-  phone.cloud({answers: {'vas.activity.GetInfoByActivityCode': late(100, answer)}})
+  phone.cloud({answers: {[FETCH_PROMOTION]: late(100, answer)}})
   const shown: string[] = []
   const {result} = renderHook(() => {
     const promotion = usePromotion(CODE, () => {})
@@ -78,4 +79,15 @@ test.each<[string, OpenOptions & {expected: string[]}]>([
 test("caches that a promotion has ended, so that it doesn't reappear on the next visit", async () => {
   await openPromotion({cached, answer: ended})
   expect((await promotionPageCache.read(CODE))?.data).toEqual(ended)
+})
+
+test('shows that a fetched promotion has ended if the server refuses its code later', async () => {
+  const phone = await signIn()
+  phone.cloud({answers: {[FETCH_PROMOTION]: fetched}})
+  const {result} = renderHook(() => usePromotion(CODE, () => {}))
+  await waitFor(() => expect(result.current.status).toBe('page'))
+
+  phone.cloud({answers: {[FETCH_PROMOTION]: refusal()}})
+  result.current.reload()
+  await waitFor(() => expect(result.current.status).toBe('ended'))
 })
