@@ -28,6 +28,11 @@ test("prefers a plan's own type of discount to that of its block", () => {
   expect(goods?.price.discountType).toBe('discountCycle')
 })
 
+test("uses the block's type of discount if the plan's own is null", () => {
+  const goods = toPromotedGoods({...record, discountType: null}, {...block, discountType: 'discountFirstTime'})
+  expect(goods?.price.discountType).toBe('discountFirstTime')
+})
+
 test('parses for how many periods a discount applies', () => {
   const goods = toPromotedGoods({...record, discountRule: {preferentialPeriod: '3'}}, block)
   expect(goods?.preferentialPeriod).toBe(3)

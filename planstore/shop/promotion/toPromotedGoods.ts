@@ -1,5 +1,6 @@
 import {parseNumber, parseString} from '@app/runtime/parse/fields'
 import {toRecord} from '@app/runtime/parse/toRecord'
+import {combineObjWithoutUndefined} from '@app/runtime/utils/combineObjWithoutUndefined'
 import {isForSale} from '../../core/goods/parseOffers'
 import {toGoods} from '../../core/goods/toGoods'
 import type {Goods, Price} from '../../core/goods/types'
@@ -21,8 +22,8 @@ export function toPromotedGoods(
   record: Record<string, unknown>,
   {discountType, chargeType}: BlockDefaults,
 ): PromotedGoods | undefined {
-  const details = toRecord(record.goodsSpec)
-  const raw: Record<string, unknown> = {discountType, chargeType, ...record, ...details}
+  const ownFields = combineObjWithoutUndefined(record, toRecord(record.goodsSpec) ?? {})
+  const raw: Record<string, unknown> = combineObjWithoutUndefined({discountType, chargeType}, ownFields)
   const price = getPromotionPrice(raw)
   const goods = {
     ...toGoods({
