@@ -21,14 +21,17 @@ export interface SceneRequest {
   supportBigints?: boolean
   /** Whether to report the request's timing. */
   reportFlag?: boolean
+  /** Cancels the request. */
+  signal?: AbortSignal | undefined
 }
 
-const toRequestCall = ({url, data, date, supportBigints, reportFlag}: SceneRequest): RequestCall => ({
+const toRequestCall = ({url, data, date, supportBigints, reportFlag, signal}: SceneRequest): RequestCall => ({
   path: url,
   fields: data,
   date,
   bigIntegers: supportBigints,
   report: reportFlag,
+  signal,
 })
 
 /** Error code for which the server itself sends the message for the user, in `desc`. */

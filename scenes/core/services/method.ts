@@ -5,8 +5,8 @@ type Options = Pick<SceneRequest, 'reportFlag' | 'supportBigints'>
 /** Creates a function that calls a server method. It resolves with undefined if the response has no data. */
 export const method =
   <Body extends object, Reply>(name: string, options?: Options) =>
-  async (data?: Body): Promise<Reply | undefined> => {
-    const reply = await Post<Reply | null | undefined>({url: `v1/${name}`, data, ...options})
+  async (data?: Body, signal?: AbortSignal): Promise<Reply | undefined> => {
+    const reply = await Post<Reply | null | undefined>({url: `v1/${name}`, data, signal, ...options})
     return reply ?? undefined
   }
 

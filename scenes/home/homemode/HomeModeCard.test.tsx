@@ -123,6 +123,20 @@ test('shows a failure after a lost response if the log says that a device refuse
   await findFailure()
 })
 
+test('cancels a slow request to arm the home when the user disarms it', async () => {
+  const {phone, armButton} = await openArmedHome()
+  vi.useFakeTimers()
+  // The host app takes a second to return the data for signing the first request.
+  phone.breakHost({'common/getOauthInfo': {delayMs: 1000}})
+  fireEvent.click(armButton)
+  phone.repairHost()
+  fireEvent.click(screen.getByRole('button', {name: 'Back home: Start'}))
+  // Also wait until the card has stopped checking whether the home is armed.
+  await act(() => vi.advanceTimersByTimeAsync(6000))
+  screen.getByText(/Manually enabled Disarmed mode/)
+  expect(screen.queryByRole('img', {name: 'Failed to perform'})).toBeNull()
+})
+
 test('shows the cached time of the last arming without waiting for the server', async () => {
   const {phone, unmount} = await openArmedHome()
   unmount()

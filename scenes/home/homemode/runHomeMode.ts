@@ -20,10 +20,19 @@ interface HomeModeRun {
 
 export const LOG_TIMEOUT_MS = 3000
 
+/** For each home, the controller of the last request to activate a mode. */
+const lastRequests = new Map<string, AbortController>()
+
 /** Activates a home mode. Never retries, because the user may have chosen the other mode in the meantime. */
 export async function runHomeMode(run: HomeModeRun): Promise<RunOutcome> {
   const {familyId, sceneId} = run
-  const request = runArmed({familyId, sceneId, sceneType: 'armed'}).then(reply => ({outcome: getRunOutcome(reply)}))
+  // Cancel the request for the other mode if it's still in flight, as it could reach the server after this one.
+  lastRequests.get(familyId)?.abort()
+  const controller = new AbortController()
+  lastRequests.set(familyId, controller)
+  const request = runArmed({familyId, sceneId, sceneType: 'armed'}, controller.signal).then(reply => ({
+    outcome: getRunOutcome(reply),
+  }))
   // After a lost response, the result is when the mode was activated, not the outcome.
   const result = await verifyOnLostResponse(request, () => findExecution(run))
   if ('outcome' in result) return result.outcome

@@ -11,8 +11,6 @@ import type {RunStatus} from './useRun'
 
 interface RunButtonProps {
   status: RunStatus
-  /** Whether a tap starts another run even if the last one is still in progress or showing its result. */
-  canRunAgain?: boolean
   /** Label for screen readers. */
   label: string
   disabled?: boolean | undefined
@@ -25,10 +23,10 @@ const Tick = defineGlyph({size: 35, parts: [{d: tick, stroke: 80, color: '#FFFFF
 const Cross = defineGlyph({size: 35, parts: [{d: cross.join(''), stroke: 80, color: '#FFFFFF'}]})
 
 /** Button that runs a scene, then shows its progress and result. */
-export function RunButton({status, canRunAgain, label, disabled, elementId, testID, onPress}: RunButtonProps) {
+export function RunButton({status, label, disabled, elementId, testID, onPress}: RunButtonProps) {
   const {colors, darkMode} = usePluginTheme()
   function press() {
-    if (status === 'none' || canRunAgain) onPress()
+    if (status === 'none') onPress()
   }
   return (
     <TouchableView
