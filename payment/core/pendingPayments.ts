@@ -26,6 +26,8 @@ export interface PendingPayment extends PaymentInfoRecord {
   since: number
   stage: PaymentStage
   approval?: PaypalApproval | undefined
+  /** Transaction ID of an App Store purchase. The server may not know about this transaction yet. */
+  originalTransactionId?: string | undefined
 }
 
 /** Maximum age of a stored payment. By then, the server has long reported the outcome. */
@@ -53,7 +55,8 @@ function parsePendingPayment(stored: Record<string, unknown>): PendingPayment | 
   const isOutdated = Math.abs(Date.now() - since) > ONE_DAY
   if (!payment || isOutdated) return undefined
   const stage = stages.find(known => known === stored.stage) ?? 'open'
-  return {...payment, since, stage, approval: parseApproval(stored.approval)}
+  const originalTransactionId = parseString(stored.originalTransactionId)
+  return {...payment, since, stage, approval: parseApproval(stored.approval), originalTransactionId}
 }
 
 function parseApproval(stored: unknown): PaypalApproval | undefined {
@@ -100,7 +103,7 @@ export const savePendingPayment = (config: PaymentConfig, orderInfo: PaymentOrde
 /** Updates a stored payment and returns its previous state. Nothing changes if the callback returns undefined. */
 export async function updatePendingPayment(
   orderNo: string,
-  getChange: (payment: PendingPayment) => Pick<PendingPayment, 'stage' | 'approval'> | undefined,
+  getChange: (payment: PendingPayment) => Partial<PendingPayment> | undefined,
 ): Promise<PendingPayment | undefined> {
   let previous: PendingPayment | undefined
   await updateStoredList(payments => {

@@ -26,7 +26,8 @@ async function decryptOffer(offer: ApplePromotion, secret: Secret): Promise<Appl
 
 /** Opens the result page of a purchase, except in the mainland edition, whose selling screens do this themselves. */
 function showResult(config: PaymentConfig, notice: AppStoreNotice) {
-  void updatePendingPayment(config.orderId, () => ({stage: 'told'}))
+  const {originalTransactionId} = notice
+  void updatePendingPayment(config.orderId, () => ({stage: 'told', originalTransactionId}))
   if (!isMainLand()) openResultPage(config, notice)
 }
 

@@ -2,6 +2,7 @@ import {toast} from '@app/ui/toast'
 import {paymentText} from '../core/paymentText'
 import {type PendingPayment, updatePendingPayment} from '../core/pendingPayments'
 import type {OrderReport} from '../core/types'
+import {lookUpTransaction} from './lookUpTransaction'
 import {openResultPage, type ResultPage, replaceResultPage} from './openResultPage'
 import {isPaid} from './pollOrder'
 import {pollUntilPaid} from './pollUntilPaid'
@@ -11,9 +12,20 @@ export interface CheckedPayment {
   report: OrderReport
 }
 
-/** Asks the server once about each payment. */
+/** Asks the server about each payment. */
 export const checkPayments = (payments: PendingPayment[]): Promise<CheckedPayment[]> =>
-  Promise.all(payments.map(async payment => ({payment, report: await pollUntilPaid(payment.config, 1)})))
+  Promise.all(payments.map(checkPayment))
+
+async function checkPayment(payment: PendingPayment): Promise<CheckedPayment> {
+  const {config, originalTransactionId} = payment
+  const report = await pollUntilPaid(config, 1)
+  if (report.status !== 'fail' || !originalTransactionId) return {payment, report}
+  // The server may not know yet that the App Store has charged the order. If it refuses the lookup, the order still
+  // counts as unpaid. Otherwise, the user couldn't buy again for up to a day.
+  await lookUpTransaction(originalTransactionId)
+  const reportAfterLookup = await pollUntilPaid(config, 1)
+  return {payment, report: reportAfterLookup}
+}
 
 /**
  * Opens the result of the newest paid payment, unless it is already open. If none is paid but the state of one is

@@ -83,6 +83,26 @@ test.each<[string, EarlierPurchase]>([
   expect(await tapAgain(phone)).toEqual(showsResult(orderNo))
 })
 
+describe('if an order that the App Store has charged still shows as unpaid', () => {
+  const GET_PAY_RESULT = 'strategy.pay.GetPayResult'
+  const notKnownYet = {checkStatus: 0}
+
+  test('shows the result once the server has looked up the transaction', async () => {
+    const {phone, orderNo} = await buy({payAppId: appStore, press: 'Buy'})
+    phone.clearLog()
+    phone.cloud({nextAnswers: {[GET_PAY_RESULT]: notKnownYet}})
+    expect(await tapAgain(phone)).toEqual(showsResult(orderNo))
+    const methods = phone.requests().map(({method}) => method)
+    expect(methods).toEqual([GET_PAY_RESULT, 'strategy.pay.GetTxOrderInfo', GET_PAY_RESULT])
+  })
+
+  test('sells again if the server refuses to look up the transaction', async () => {
+    const {phone} = await buy({payAppId: appStore, press: 'Buy'})
+    phone.cloud({answers: {[GET_PAY_RESULT]: notKnownYet, 'strategy.pay.GetTxOrderInfo': refusal()}})
+    expect(await tapAgain(phone)).toEqual(sold)
+  })
+})
+
 // An order can only be canceled safely if the App Store has refused it, or if PayPal has sent no approval.
 test.each<[string, EarlierPurchase]>([
   ['canceled in the App Store', {payAppId: appStore, press: 'Cancel'}],
