@@ -39,19 +39,22 @@ export async function fetchPromotionResources(): Promise<void> {
 
 /** Fetches whether to offer the user a discount along with a free plan. */
 export async function fetchFreePlanDiscount(enterFrom: string): Promise<void> {
-  const response = await getDisplayResultNew(
-    {humanActivity: '0', enterFrom, displayProtocolList: [DISCOUNT_PROTOCOL]},
-    withFirstScreen,
-  )
-  const lastDiscount = parsePersonalizedContent(response).findLast(
-    ({protocol, items}) => protocol === DISCOUNT_PROTOCOL && items.some(isUserGroup),
-  )
-  const userGroup = lastDiscount?.items.find(isUserGroup)
-  dispatch.app.update({
-    showFreeStrategyPromotion: userGroup?.content === DISCOUNT_GROUP,
-    showFreeStrategyPromotionIndexId: lastDiscount?.indexId,
-    showFreeStrategyPromotionGet: true,
-  })
+  try {
+    const response = await getDisplayResultNew(
+      {humanActivity: '0', enterFrom, displayProtocolList: [DISCOUNT_PROTOCOL]},
+      withFirstScreen,
+    )
+    const lastDiscount = parsePersonalizedContent(response).findLast(
+      ({protocol, items}) => protocol === DISCOUNT_PROTOCOL && items.some(isUserGroup),
+    )
+    const userGroup = lastDiscount?.items.find(isUserGroup)
+    dispatch.app.update({
+      showFreeStrategyPromotion: userGroup?.content === DISCOUNT_GROUP,
+      showFreeStrategyPromotionIndexId: lastDiscount?.indexId,
+    })
+  } finally {
+    dispatch.app.update({showFreeStrategyPromotionGet: true})
+  }
 }
 
 const isUserGroup = ({type}: {type: string}) => type === 'interaction'

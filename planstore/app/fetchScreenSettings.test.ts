@@ -27,6 +27,6 @@ test('loads the discount on free plans', async () => {
 test('shows gift cards on iOS once the server has allowed them', async () => {
   await signIn()
   await start('vipStrategyGoods')
-  expect(readApp().enabledPointCard).toBe(false)
+  expect(readApp().enabledPointCard).toBeUndefined()
   await expect.poll(() => readApp().enabledPointCard).toBe(true)
 })

@@ -1,7 +1,7 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {isIos} from '@app/runtime/phone/isAndroid'
 import type {StartedLaunch} from '@app/runtime/plugin/types'
-import {dispatch} from '../core/appModel'
+import {dispatch, readApp} from '../core/appModel'
 import {GetShieldState} from '../core/services/resources'
 import {enabledPointCard} from '../core/settings/editionSwitches'
 import {fetchFreePlanDiscount, fetchPromotionStatus} from './fetchPromotionStatus'
@@ -18,6 +18,12 @@ export function fetchScreenSettings({params}: Pick<StartedLaunch, 'params'>): vo
 /** Fetches whether to show gift cards on iOS. Android needs no such check. */
 async function fetchGiftCardSwitch(): Promise<void> {
   if (!enabledPointCard || !isIos()) return
-  const {status = 'on'} = await GetShieldState()
-  dispatch.app.update({enabledPointCard: status === 'on'})
+  // If the request fails, keep the previous response.
+  let isOffered = readApp().enabledPointCard ?? false
+  try {
+    const {status = 'on'} = await GetShieldState()
+    isOffered = status === 'on'
+  } finally {
+    dispatch.app.update({enabledPointCard: isOffered})
+  }
 }

@@ -4,6 +4,7 @@ import {FastImage} from '@app/services/ui/FastImage'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native'
+import {useApp} from '../../core/appModel'
 import {getImage} from '../../core/images/getImage'
 import {BottomBar} from '../look/BottomBar'
 import {ThemedButton} from '../look/ThemedButton'
@@ -11,7 +12,7 @@ import {CheapPriceCorner} from './CheapPriceCorner'
 import {type DailyPricedOffer, dailyPrice} from './dailyPrice'
 
 export interface BuyBarProps {
-  /** Button for redeeming a gift card or point card. */
+  /** Button for redeeming a gift card or point card. Not shown if they aren't offered on this phone. */
   gift?: {elementId?: string; onPress(): void}
   buy?: {
     label?: string
@@ -32,7 +33,10 @@ export interface BuyBarProps {
 /** Footer of screens that sell plans, with a gift card button and a buy button. Renders nothing if both are missing. */
 export function BuyBar({gift, buy, cheapest, height, shadow = true, onLayout}: BuyBarProps) {
   const {colors} = usePluginTheme()
-  if (!gift && !buy) return null
+  const areGiftCardsOffered = useApp(app => app.enabledPointCard)
+  const areGiftCardsUnknown = areGiftCardsOffered === undefined
+  const hasGiftButton = gift && areGiftCardsOffered !== false
+  if (!hasGiftButton && !buy) return null
   return (
     <BottomBar
       needLinear={false}
@@ -40,10 +44,12 @@ export function BuyBar({gift, buy, cheapest, height, shadow = true, onLayout}: B
       style={[styles.bar, {backgroundColor: colors.c43, minHeight: height}]}
       onLayout={onLayout}
     >
-      {gift && (
+      {hasGiftButton && (
         <TouchableView
           elementId={gift.elementId ?? 'vipStrategyServiceDetail_skipexchange_4b1370'}
-          style={styles.gift}
+          disabled={areGiftCardsUnknown}
+          // Reserve the button's space, so that it doesn't move the buy button when it appears.
+          style={[styles.gift, areGiftCardsUnknown && styles.reserved]}
           onPress={gift.onPress}
         >
           <FastImage source={getImage('icon_dianka')} style={styles.giftIcon} />
@@ -86,6 +92,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: 15,
   },
   gift: {minWidth: 66, maxWidth: '35%', alignItems: 'center', justifyContent: 'center', gap: 2},
+  reserved: {opacity: 0},
   giftIcon: {width: 30, height: 30},
   buy: {flex: 1},
   // Long labels wrap to a second line, so the height is not fixed.

@@ -39,7 +39,7 @@ export function IntroduceBuyBar({
   names = defaultNames,
   onLayout,
 }: IntroduceBuyBarProps) {
-  const {enabledPointCard, promotionResources} = useApp(app => app)
+  const promotionResources = useApp(app => app.promotionResources)
   const [cheapest] = useStore(({userLevelData}) => userLevelData.cheapGoodsList)
   const {sendScreenClick} = usePlanTracking()
   const go = useNavigate()
@@ -63,11 +63,6 @@ export function IntroduceBuyBar({
     onPress: onBuyPress ?? startBuying,
   }
   return (
-    <BuyBar
-      gift={enabledPointCard ? giftButton : undefined}
-      buy={enabledSupportBuy ? buyButton : undefined}
-      cheapest={cheapest}
-      onLayout={onLayout}
-    />
+    <BuyBar gift={giftButton} buy={enabledSupportBuy ? buyButton : undefined} cheapest={cheapest} onLayout={onLayout} />
   )
 }

@@ -26,10 +26,10 @@ const initial = {
   /** Whether to offer a discount with free plans, and the ID of this offer for analytics events. */
   showFreeStrategyPromotion: false,
   showFreeStrategyPromotionIndexId: undefined as unknown,
-  /** Always true, and not used by any screen. */
-  showFreeStrategyPromotionGet: true,
-  /** Whether gift cards and point cards are offered on this phone. */
-  enabledPointCard: false,
+  /** Whether the request for this discount has finished, successfully or not. */
+  showFreeStrategyPromotionGet: false,
+  /** Whether gift cards and point cards are offered on this phone. Undefined until the server has responded. */
+  enabledPointCard: undefined as boolean | undefined,
   /**
    * Whether the App Store account has never had a subscription. Undefined if unknown. Same as in `appStoreState`, but
    * screens can subscribe to this one.

@@ -2,7 +2,6 @@ import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {kitSizes} from '@app/services/ui/kitSizes'
 import {BuyBar} from '../../common/buybar/BuyBar'
-import {useApp} from '../../core/appModel'
 import type {CheapestOffer} from '../../core/services/goods'
 import {enabledSupportBuy, supportFree} from '../../core/settings/editionSwitches'
 import type {BottomBarMode} from '../rules/getBottomBarMode'
@@ -35,7 +34,6 @@ export function ServiceBottomButtons({
   onGiftPress,
 }: ServiceBottomButtonsProps) {
   const {colors} = usePluginTheme()
-  const enabledPointCard = useApp(app => app.enabledPointCard)
   if (mode === 'none') return null
 
   const barProps = {shadow: !guideVisible, height: kitSizes.bottomHeight + 10}
@@ -59,7 +57,7 @@ export function ServiceBottomButtons({
   return (
     <BuyBar
       {...barProps}
-      gift={enabledPointCard ? {onPress: onGiftPress} : undefined}
+      gift={{onPress: onGiftPress}}
       buy={hasMainButton ? {...mainButton, label: labels[mode]} : undefined}
       cheapest={mode === 'buy' ? cheapest : undefined}
     />

@@ -1,8 +1,10 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {createScreen} from '@app/workbench/test/createScreen'
 import {signIn} from '@app/workbench/test/signIn'
-import {render, screen} from '@testing-library/react'
+import {act, render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
+import {dispatch} from '../../core/appModel'
+import {caches} from '../../core/caches'
 import {MONTH} from '../../core/goods/durations'
 import {FreeTrialScreen} from './FreeTrialScreen'
 
@@ -23,6 +25,7 @@ test.each([
   const setTrials = (freeRenewGoodsList: object[]) =>
     phone.cloud({answers: {'vas.protect.MultiFreeStrategyDetail': {canFree: true, freeRenewGoodsList}}})
   setTrials([firstTrial, otherTrial])
+  dispatch.app.update({showFreeStrategyPromotionGet: true})
   const {wrapper, cover, uncover} = createScreen({params: {...sampleCameras.withTrials, ...request}})
   render(<FreeTrialScreen />, {wrapper})
   await screen.findByRole('radio', {name: /40/, checked: true})
@@ -32,4 +35,19 @@ test.each([
   uncover()
   await expect.poll(() => screen.getAllByRole('radio')[0]?.textContent).toContain('70')
   expect(screen.getByRole('radio', {checked: true}).textContent).toContain('40')
+})
+
+test('shows no cached trials before it is known whether a discount replaces them', async () => {
+  await signIn()
+  const camera = sampleCameras.withTrials
+  caches.deviceFreeInfoStore.write(camera, {
+    data: {canFree: true, freeRenewGoodsList: [firstTrial, otherTrial]},
+    display: {},
+  })
+  dispatch.app.update({showFreeStrategyPromotionGet: false})
+  render(<FreeTrialScreen />, {wrapper: createScreen({params: camera}).wrapper})
+  expect(screen.queryAllByRole('radio')).toEqual([])
+
+  act(() => void dispatch.app.update({showFreeStrategyPromotionGet: true}))
+  await screen.findAllByRole('radio')
 })

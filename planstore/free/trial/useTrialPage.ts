@@ -30,7 +30,7 @@ export function useTrialPage(params: TrialParams) {
   const offers = freeOffers.data ?? emptyTrialPage
   const hasOffers = hasAnyOffer(offers)
   const {shownContent, latestContent} = useTrialContent({hasOffers, trials: offers.trials, device, enterFrom})
-  useOnLateSettings(() => void freeOffers.reload())
+  useOnAppStoreStatusChange(() => void freeOffers.reload())
 
   // Offers from the cache are visible at once. Otherwise, `useFreeOffers` reports the end of the first load.
   useOnMount(() => {
@@ -84,18 +84,18 @@ async function fetchBenefitsIfMissing(): Promise<void> {
 }
 
 /**
- * Calls `onChange` when the App Store status or the switch for promotions changes. On a container's first screen, both
- * may arrive after the offers have been requested.
+ * Calls `onChange` when it becomes known whether the App Store account is new, or when that changes. On a container's
+ * first screen, this may be after the offers have been requested.
  */
-function useOnLateSettings(onChange: () => void): void {
-  const settings = useApp(({isNewAppleId, showFreeStrategyPromotion}) => `${isNewAppleId} ${showFreeStrategyPromotion}`)
-  const knownSettings = useRef(settings)
+function useOnAppStoreStatusChange(onChange: () => void): void {
+  const isNewAppleId = useApp(app => app.isNewAppleId)
+  const knownStatus = useRef(isNewAppleId)
   const notify = useEffectEvent(onChange)
   useEffect(() => {
-    if (knownSettings.current === settings) return
-    knownSettings.current = settings
+    if (knownStatus.current === isNewAppleId) return
+    knownStatus.current = isNewAppleId
     notify()
-  }, [settings])
+  }, [isNewAppleId])
 }
 
 /** Calls `run` once, as soon as `isReady` is true. */

@@ -23,8 +23,8 @@ export function usePurchaseOptions(device: DeviceRef | undefined, enterFrom: str
   /** Whether the camera has no plan that renews. False until its status is known. */
   const needsPlan = status !== undefined && !hasRenewingPlan(status)
   return {
-    /** Whether the camera's footer has a button for redeeming a card. */
-    showsCardButton: needsPlan && enabledPointCard,
+    /** Whether the camera's footer has a button for redeeming a card, or reserves its space. */
+    showsCardButton: needsPlan && enabledPointCard !== false,
     /** Whether the camera's footer has a button for buying a plan. */
     showsBuyButton: needsPlan && enabledSupportBuy,
     /** Whether no plan can be bought for the camera, even if it needs one. False until its status is known. */

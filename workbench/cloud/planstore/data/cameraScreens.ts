@@ -33,7 +33,7 @@ const createReportJson = (fields: object) =>
 export const inspections = byDeviceId<(now: number) => Fields>({
   frontDoor: now => {
     const midnight = new Date(now).setHours(0, 0, 0, 0)
-    const today = (part: number) => midnight + ((now - midnight) * part) / 4
+    const today = (part: number) => Math.floor(midnight + ((now - midnight) * part) / 4)
     return {
       devicePassword: 'secret of d1',
       abilityRefs: '1,8072001,12',
