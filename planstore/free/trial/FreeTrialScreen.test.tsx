@@ -1,12 +1,18 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
+import {lostRequest} from '@app/workbench/cloud/responses'
 import {createScreen} from '@app/workbench/test/createScreen'
+import {openComponent} from '@app/workbench/test/openComponent'
 import {signIn} from '@app/workbench/test/signIn'
-import {act, render, screen} from '@testing-library/react'
+import {simulatePhone} from '@app/workbench/test/simulatePhone'
+import {act, cleanup, fireEvent, render, screen} from '@testing-library/react'
 import {expect, test} from 'vitest'
+import {PlanStoreRoot} from '../../app/plugin'
 import {dispatch} from '../../core/appModel'
 import {caches} from '../../core/caches'
 import {MONTH} from '../../core/goods/durations'
 import {FreeTrialScreen} from './FreeTrialScreen'
+
+const FETCH_TRIALS = 'vas.protect.MultiFreeStrategyDetail'
 
 /** Creates a monthly Plus plan with a free trial. */
 const createTrial = (price: number) => ({
@@ -23,7 +29,7 @@ test.each([
 ])('keeps %s selected if a later response lists another one before it', async (_case, request) => {
   const phone = await signIn()
   const setTrials = (freeRenewGoodsList: object[]) =>
-    phone.cloud({answers: {'vas.protect.MultiFreeStrategyDetail': {canFree: true, freeRenewGoodsList}}})
+    phone.cloud({answers: {[FETCH_TRIALS]: {canFree: true, freeRenewGoodsList}}})
   setTrials([firstTrial, otherTrial])
   dispatch.app.update({showFreeStrategyPromotionGet: true})
   const {wrapper, cover, uncover} = createScreen({params: {...sampleCameras.withTrials, ...request}})
@@ -50,4 +56,24 @@ test('shows no cached trials before it is known whether a discount replaces them
 
   act(() => void dispatch.app.update({showFreeStrategyPromotionGet: true}))
   await screen.findAllByRole('radio')
+})
+
+test('sells a cached trial only once its current price is known, even if that takes a retry', async () => {
+  const phone = simulatePhone({system: 'android'})
+  const launchParams = {routeName: 'vipStrategyNoUpgradeFreePackage', ...sampleCameras.withOneTrial}
+  const openTrial = () => openComponent(PlanStoreRoot, 'vipStrategyIndex', launchParams)
+  const answerWith = (trial: object) => ({[FETCH_TRIALS]: {canFree: true, freeRenewGoodsList: [trial]}})
+  phone.cloud({answers: answerWith(firstTrial)})
+  openTrial()
+  await screen.findByText('Continue')
+  cleanup()
+
+  const dearerTrial = {...firstTrial, salePrice: 50}
+  phone.cloud({answers: answerWith(dearerTrial), nextAnswers: {[FETCH_TRIALS]: lostRequest}})
+  openTrial()
+  const retry = await screen.findByText('Retry')
+  expect(screen.queryByText('Continue')).toBeNull()
+  fireEvent.click(retry)
+  await screen.findByText(/50\/mo is charged/)
+  await screen.findByText('Continue')
 })

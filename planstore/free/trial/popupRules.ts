@@ -15,11 +15,12 @@ export type TrialPopup =
  * have one.
  */
 export function getPopupAfterSkip(page: TrialPageState): TrialPopup | undefined {
-  const {plainFree, promotions, content} = page
+  const {plainFree, promotions, content, isOutdated} = page
   if (!plainFree || !getShownOffers(page).length) return undefined
   const yearlyTrial = getYearlyTrial(page)
-  // A promotion replaces the trials, so the yearly trial can't be offered either.
-  if (yearlyTrial && !promotions.length) {
+  // A promotion replaces the trials, and outdated ones can't be sold.
+  const canSellTrials = !promotions.length && !isOutdated
+  if (yearlyTrial && canSellTrials) {
     if (content.exitPopupGroup === 'release_group1') return {name: 'exitWithBenefits', offer: yearlyTrial}
     if (content.exitPopupGroup === 'release_group2') return {name: 'exitWithTimeline', offer: yearlyTrial}
   }

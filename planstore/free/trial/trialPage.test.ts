@@ -108,6 +108,7 @@ test.each<[string, Partial<TrialPageState>]>([
   ['has ended', {trials: []}],
   ['costs more after the free period', {trials: [createTrial({price: 6})]}],
   ['has a shorter free period', {trials: [createTrial({freeDays: 7})]}],
+  ['may have changed since it was cached', {trials: [trial], isOutdated: true}],
 ])('no longer sells a trial that %s', (_change, current) => {
   expect(isStillSold(trial, current)).toBe(false)
 })

@@ -31,6 +31,8 @@ export function toTrialOffers(freePlans: FreePlans, promotions: Goods[] = []): L
 
 /** State of the free trial screen, from which everything it shows is derived. */
 export interface TrialPageState extends TrialOffers {
+  /** Whether the offers couldn't be fetched, so that the cached ones on the screen can't be sold. */
+  isOutdated: boolean
   /** Server's latest content for the screen. */
   content: TrialContent
   /** ID of the offer that was last shown as selected. */
@@ -44,6 +46,7 @@ export const emptyTrialPage: TrialPageState = {
   trials: [],
   promotions: [],
   newFreeConfigFlag: false,
+  isOutdated: false,
   content: emptyTrialContent,
 }
 
@@ -73,10 +76,12 @@ export const getOfferPriceTag = (offer: Offer): PriceTag =>
   isTrial(offer) ? toPriceTag(offer, 0, offer.trial.serviceTime) : toPriceTag(offer)
 
 /**
- * Returns the current price and terms of an offer that was shown, or undefined if it's no longer available. A late
- * promotion replaces the trials on the screen, but a trial that the user has already tapped can still be bought.
+ * Returns the current price and terms of an offer that was shown, or undefined if it can't be sold. A late promotion
+ * replaces the trials on the screen, but a trial that the user has already tapped can still be bought.
  */
-export function getCurrentPriceTag({trials, promotions}: TrialPageState, shownOffer: Offer): PriceTag | undefined {
+export function getCurrentPriceTag(page: TrialPageState, shownOffer: Offer): PriceTag | undefined {
+  const {trials, promotions, isOutdated} = page
+  if (isOutdated) return undefined
   const currentOffers: Offer[] = isTrial(shownOffer) ? trials : promotions
   const currentOffer = currentOffers.find(({goodsId}) => isSameId(goodsId, shownOffer.goodsId))
   return currentOffer && getOfferPriceTag(currentOffer)

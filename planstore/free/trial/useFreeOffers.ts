@@ -33,9 +33,11 @@ interface FreeOffersOptions {
 interface ShownOffers extends TrialOffers {
   /** Whether to keep the screen open. False once there are no offers, unless a purchase result explains that. */
   staysOpen: boolean
+  /** Whether the offers are from the cache or the previous screen, so that their prices may have changed. */
+  isCached: boolean
 }
 
-const noOffers: ShownOffers = {staysOpen: false, newFreeConfigFlag: false, trials: [], promotions: []}
+const noOffers: ShownOffers = {staysOpen: false, isCached: false, newFreeConfigFlag: false, trials: [], promotions: []}
 
 /**
  * Loads the free offers for a camera. If there are none, the screen either stays open below the result of an earlier
@@ -57,7 +59,7 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
   const offers = useLoad({
     async load({shownData}) {
       const {canFree, ...newOffers} = await withLoading(fetchTrialOffers(params, shownData))
-      return canFree ? {...newOffers, staysOpen: true} : handleMissingOffers(shownData)
+      return canFree ? {...newOffers, staysOpen: true, isCached: false} : handleMissingOffers(shownData)
     },
     cached: initialOffers,
     reloadOnFocus: true,
@@ -129,7 +131,12 @@ export function useFreeOffers({params, isClaiming, report}: FreeOffersOptions) {
     return () => clearTimeout(timer)
   }, [shouldClose])
 
-  return {...offers, hasInitialOffers: initialOffers !== undefined}
+  return {
+    ...offers,
+    hasInitialOffers: initialOffers !== undefined,
+    /** Whether loading has failed with only cached offers to show. */
+    isOutdated: offers.status === 'failed' && offers.data?.isCached === true,
+  }
 }
 
 /** Returns free offers from the route parameters or the cache, unless a promotion is about to replace them. */
@@ -137,7 +144,7 @@ function getInitialOffers({device, freeInfo}: TrialParams): ShownOffers | undefi
   const knownPlans = freeInfo ?? caches.deviceFreeInfoStore.read(device)?.data
   if (!knownPlans || readApp().showFreeStrategyPromotion) return undefined
   const {canFree, ...offers} = toTrialOffers(parseFreePlans(knownPlans))
-  return canFree ? {...offers, staysOpen: true} : undefined
+  return canFree ? {...offers, staysOpen: true, isCached: true} : undefined
 }
 
 async function fetchTrialOffers(

@@ -44,7 +44,8 @@ export function useTrialPage(params: TrialParams) {
     }),
   )
 
-  const page: TrialPageState = {...offers, content: latestContent, chosenId, initGoodsId, initLevel}
+  const {isOutdated} = freeOffers
+  const page: TrialPageState = {...offers, isOutdated, content: latestContent, chosenId, initGoodsId, initLevel}
   const selectedOffer = getChosenOffer(page)
   // Once the user has seen this selection, keep it even if a later response lists another offer first.
   if (shownContent && selectedOffer && selectedOffer.goodsId !== chosenId) choose(selectedOffer.goodsId)
