@@ -43,15 +43,26 @@ test.each([
   expect(screen.getByRole('radio', {checked: true}).textContent).toContain('40')
 })
 
+/** Caches these trials as an earlier visit does. */
+const cacheTrials = (freeRenewGoodsList: object[]) =>
+  caches.deviceFreeInfoStore.write(sampleCameras.withTrials, {data: {canFree: true, freeRenewGoodsList}, display: {}})
+
+test('selects the trial of the requested grade, even if only the response contains it', async () => {
+  const phone = await signIn()
+  const proTrial = {...otherTrial, specObject: {level: 'Pro', serviceTime: MONTH}}
+  cacheTrials([firstTrial])
+  phone.cloud({answers: {[FETCH_TRIALS]: {canFree: true, freeRenewGoodsList: [firstTrial, proTrial]}}})
+  dispatch.app.update({showFreeStrategyPromotionGet: true})
+  const params = {...sampleCameras.withTrials, initLevel: 'Pro'}
+  render(<FreeTrialScreen />, {wrapper: createScreen({params}).wrapper})
+  await screen.findByRole('radio', {name: /Pro/, checked: true})
+})
+
 test('shows no cached trials before it is known whether a discount replaces them', async () => {
   await signIn()
-  const camera = sampleCameras.withTrials
-  caches.deviceFreeInfoStore.write(camera, {
-    data: {canFree: true, freeRenewGoodsList: [firstTrial, otherTrial]},
-    display: {},
-  })
+  cacheTrials([firstTrial, otherTrial])
   dispatch.app.update({showFreeStrategyPromotionGet: false})
-  render(<FreeTrialScreen />, {wrapper: createScreen({params: camera}).wrapper})
+  render(<FreeTrialScreen />, {wrapper: createScreen({params: sampleCameras.withTrials}).wrapper})
   expect(screen.queryAllByRole('radio')).toEqual([])
 
   act(() => void dispatch.app.update({showFreeStrategyPromotionGet: true}))

@@ -31,6 +31,8 @@ export function toTrialOffers(freePlans: FreePlans, promotions: Goods[] = []): L
 
 /** State of the free trial screen, from which everything it shows is derived. */
 export interface TrialPageState extends TrialOffers {
+  /** Whether the offers are from the cache or the previous screen, so that their prices may have changed. */
+  isCached: boolean
   /** Whether the offers couldn't be fetched, so that the cached ones on the screen can't be sold. */
   isOutdated: boolean
   /** Server's latest content for the screen. */
@@ -46,6 +48,7 @@ export const emptyTrialPage: TrialPageState = {
   trials: [],
   promotions: [],
   newFreeConfigFlag: false,
+  isCached: false,
   isOutdated: false,
   content: emptyTrialContent,
 }

@@ -47,8 +47,11 @@ export function useTrialPage(params: TrialParams) {
   const {isOutdated} = freeOffers
   const page: TrialPageState = {...offers, isOutdated, content: latestContent, chosenId, initGoodsId, initLevel}
   const selectedOffer = getChosenOffer(page)
+  // The cache may lack the offer that the screen was opened for, so look for it in the response, too.
+  const mayFindRequestedOffer = offers.isCached && (initGoodsId || initLevel)
   // Once the user has seen this selection, keep it even if a later response lists another offer first.
-  if (shownContent && selectedOffer && selectedOffer.goodsId !== chosenId) choose(selectedOffer.goodsId)
+  const isSelectionFinal = shownContent && !mayFindRequestedOffer
+  if (isSelectionFinal && selectedOffer && selectedOffer.goodsId !== chosenId) choose(selectedOffer.goodsId)
 
   return {
     page,
