@@ -29,7 +29,7 @@ test.each([
   ['the free plan outside the test groups', {plainFree}, {}, 'plainFree'],
   ['the free plan without a yearly trial', {plainFree, trials: [monthlyTrial]}, benefitsGroup, 'plainFree'],
   ['the free plan during a promotion', {plainFree, promotions: [promotion]}, benefitsGroup, 'plainFree'],
-  ["the free plan if the trials' prices may have changed", {plainFree, isOutdated: true}, benefitsGroup, 'plainFree'],
+  ["the free plan if the trials' prices may have changed", {plainFree, isCached: true}, benefitsGroup, 'plainFree'],
   ['nothing if there is no free plan', {}, benefitsGroup, undefined],
   ['nothing if the free plan was the only offer', {plainFree, trials: []}, benefitsGroup, undefined],
 ])('when the user skips, shows %s', (_case, changes, testGroups, popupName) => {

@@ -15,11 +15,11 @@ export type TrialPopup =
  * have one.
  */
 export function getPopupAfterSkip(page: TrialPageState): TrialPopup | undefined {
-  const {plainFree, promotions, content, isOutdated} = page
+  const {plainFree, promotions, content, isCached} = page
   if (!plainFree || !getShownOffers(page).length) return undefined
   const yearlyTrial = getYearlyTrial(page)
-  // A promotion replaces the trials, and outdated ones can't be sold.
-  const canSellTrials = !promotions.length && !isOutdated
+  // A promotion replaces the trials, and cached ones can't be sold before they have been fetched again.
+  const canSellTrials = !promotions.length && !isCached
   if (yearlyTrial && canSellTrials) {
     if (content.exitPopupGroup === 'release_group1') return {name: 'exitWithBenefits', offer: yearlyTrial}
     if (content.exitPopupGroup === 'release_group2') return {name: 'exitWithTimeline', offer: yearlyTrial}
