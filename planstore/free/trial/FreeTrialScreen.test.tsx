@@ -5,7 +5,7 @@ import {openComponent} from '@app/workbench/test/openComponent'
 import {signIn} from '@app/workbench/test/signIn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
 import {act, cleanup, fireEvent, render, screen} from '@testing-library/react'
-import {expect, test} from 'vitest'
+import {expect, onTestFinished, test, vi} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {dispatch} from '../../core/appModel'
 import {caches} from '../../core/caches'
@@ -58,15 +58,20 @@ test('selects the trial of the requested grade, even if only the response contai
   await screen.findByRole('radio', {name: /Pro/, checked: true})
 })
 
-test('shows no cached trials before it is known whether a discount replaces them', async () => {
+test.each([
+  ['it is known whether a discount replaces them', () => dispatch.app.update({showFreeStrategyPromotionGet: true})],
+  ['the response about the discount takes too long', () => vi.advanceTimersByTime(3000)],
+])('shows cached trials only once %s', async (_case, endWait) => {
   await signIn()
   cacheTrials([firstTrial, otherTrial])
   dispatch.app.update({showFreeStrategyPromotionGet: false})
+  vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']})
+  onTestFinished(() => void vi.useRealTimers())
   render(<FreeTrialScreen />, {wrapper: createScreen({params: sampleCameras.withTrials}).wrapper})
   expect(screen.queryAllByRole('radio')).toEqual([])
 
-  act(() => void dispatch.app.update({showFreeStrategyPromotionGet: true}))
-  await screen.findAllByRole('radio')
+  act(() => void endWait())
+  expect(screen.queryAllByRole('radio')).toHaveLength(2)
 })
 
 test('sells a cached trial only once its current price is known, even if that takes a retry', async () => {
