@@ -77,6 +77,29 @@ test.each<[string, {actions: SelectionAction[]; expected: string | undefined}]>(
     },
   ],
   [
+    'keeps the number of cameras after a look at a grade that is only sold for more',
+    {actions: [load(), choose('grade', 'Pro'), choose('grade', 'Basic')], expected: 'Basic, 1 camera, monthly'},
+  ],
+  [
+    "doesn't return to a yearly plan after a look at one that doesn't renew",
+    {
+      actions: [load(), choose('serviceTime', YEAR), choose('renewFlag', 'no'), choose('renewFlag', 'renew')],
+      expected: 'Basic, 1 camera, monthly',
+    },
+  ],
+  [
+    'keeps the number of cameras when the duration is tapped, even if a plan for fewer is on sale by now',
+    {
+      actions: [
+        load({offers: offers.filter(({goodsId}) => goodsId !== 'Plus, 1 camera, monthly')}),
+        choose('grade', 'Plus'),
+        load(),
+        choose('serviceTime', MONTH),
+      ],
+      expected: 'Plus, 2 cameras, monthly',
+    },
+  ],
+  [
     "falls back to the new grade's first values if it lacks the selected ones",
     {
       actions: [load({requested: {goodsId: 'Plus, 4 cameras, yearly'}}), choose('grade', 'Pro')],

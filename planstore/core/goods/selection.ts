@@ -7,8 +7,8 @@ export interface SelectionState {
   /** One offer per `_key`. */
   offers: Goods[]
   goods?: Goods | undefined
-  /** The user's choice of auto-renewal, which may differ from `goods` if its grade leaves no choice. */
-  chosenRenewFlag?: SpecValue | undefined
+  /** Options that the user wants. `goods` has others where its grade isn't sold with them. */
+  wanted?: WantedOffer | undefined
 }
 
 /** Offer to select, by its ID or its grade. */
@@ -56,10 +56,10 @@ const getOptionValues = (offers: Goods[], {name, compare}: Spec): SpecValue[] =>
 
 export function selectionReducer(specs: Spec[], state: SelectionState, action: SelectionAction): SelectionState {
   if (action.type === 'chose') {
-    const chosenRenewFlag = action.spec === 'renewFlag' ? action.value : state.chosenRenewFlag
-    const renewFlag = chosenRenewFlag ?? state.goods?.renewFlag
-    const wanted = {...state.goods, renewFlag, [action.spec]: action.value}
-    return {...state, goods: findClosestOffer(specs, state.offers, wanted), chosenRenewFlag}
+    // Keep the last duration rather than an earlier one, because a return to a yearly plan would cost much more at once.
+    const serviceTime = state.goods?.serviceTime
+    const wanted = {...(state.wanted ?? state.goods), serviceTime, [action.spec]: action.value}
+    return {...state, goods: findClosestOffer(specs, state.offers, wanted), wanted}
   }
   // Plan families without options aren't sold.
   if (!specs.length) return emptySelection
@@ -70,7 +70,9 @@ export function selectionReducer(specs: Spec[], state: SelectionState, action: S
     offers.find(({goodsId}) => isSameValue(goodsId, wanted.goodsId)) ??
     offers.find(({_key}) => _key === wanted._key) ??
     findClosestOffer(specs, offers, wanted)
-  return {...state, offers, goods}
+  // Forget the wanted options if they now lead to another offer. Otherwise, the next tap would switch to that one.
+  const isClosest = findClosestOffer(specs, offers, state.wanted ?? {}) === goods
+  return {offers, goods, wanted: isClosest ? state.wanted : undefined}
 }
 
 /** Whether two values are the same, even if one of them is a string and the other a number. */
