@@ -81,6 +81,12 @@ test.each<[string, LandingOptions & {expected: object}]>([
 const basicPlan = {strategyStatus: 'using', strategyList: [{id: 1, grade: 'Basic'}]}
 /** Cameras only get the alerts of their plan if they support AI insight. */
 const planWithAlerts = {...basicPlan, DescriptiveAlert: true, deviceInfo: {supportAiInsight: true}}
+/** Kim's camera, with a plan that `planOwner` bought. */
+const buildSharedCamera = ({planOwner}: {planOwner: string}) => ({
+  strategyStatus: 'using',
+  strategyList: [{id: 1, grade: 'Basic', strategyOwnerId: planOwner}],
+  deviceInfo: {deviceOwnerId: 'kim'},
+})
 
 test.each<[string, LandingOptions & {expected: object}]>([
   ['offers to upgrade it if it renews', {status: basicPlan, expected: introductionToUpgrade}],
@@ -91,6 +97,14 @@ test.each<[string, LandingOptions & {expected: object}]>([
   [
     "opens the service screen if it renews but can't be upgraded",
     {status: basicPlan, renewal: {canUpgrade: false}, expected: serviceScreen},
+  ],
+  [
+    'opens the service screen if it belongs to the owner of a shared camera',
+    {status: buildSharedCamera({planOwner: 'kim'}), facts: {isShare: true}, expected: serviceScreen},
+  ],
+  [
+    'offers to upgrade it if the user bought it for a shared camera',
+    {status: buildSharedCamera({planOwner: 'robin'}), facts: {isShare: true}, expected: introductionToUpgrade},
   ],
   [
     "sells another plan if it doesn't renew",
