@@ -82,7 +82,7 @@ export function GoodsPage({entry, devices, fetchDetails, isShare, pickedGrade}: 
 
   /** Leaves the shop, unless there is a retention offer to show first. */
   function leave() {
-    const hasOffer = isPaidHere && retention.show({grade: plan.goods?.grade, cameras})
+    const hasOffer = isPaidHere && retention.show(plan.goods)
     if (!hasOffer) leaveStore()
   }
   useBackGuard(leave)

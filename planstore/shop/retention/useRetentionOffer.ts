@@ -85,12 +85,13 @@ export function useRetentionOffer({isReady, devices, enterFrom, isWithoutAppStor
   useEffect(() => planChanges.subscribe(() => setStatus('over')), [])
 
   /**
-   * Shows the offer for the grade and number of cameras that are selected in the shop, instead of leaving it. Returns
-   * false if there is none to show.
+   * Shows the offer with the same grade and number of cameras as the plan that is selected in the shop, instead of
+   * leaving it. Returns false if there is none to show.
    */
-  function show({grade, cameras}: {grade: string | undefined; cameras: number}): boolean {
+  function show(selected: Goods | undefined): boolean {
     const goods = fetched?.offers.find(
-      candidate => isSameGrade(candidate.grade, grade) && candidate.allowDeviceNumber === cameras,
+      ({grade, allowDeviceNumber}) =>
+        isSameGrade(grade, selected?.grade) && allowDeviceNumber === selected?.allowDeviceNumber,
     )
     if (status === 'over' || !goods) return false
 
