@@ -24,3 +24,10 @@ test('fetches a cached promotion again before it sells a plan, if the first requ
   await screen.findByTestId('payPrice')
   expect(phone.requests(FETCH_PROMOTION)).toMatchObject([{status: 200}, {status: 0}, {status: 200}])
 })
+
+test('asks for App Store prices even if the check for the App Store failed at startup', async () => {
+  const phone = simulatePhone()
+  phone.refuseNextCall({path: 'pay/supportApplePay'})
+  openPromotion()
+  await waitFor(() => expect(phone.requests(FETCH_PROMOTION)).toMatchObject([{data: {appleFlag: true}}]))
+})
