@@ -8,13 +8,10 @@ const DISCOUNT_PROTOCOL = 'vas_strategy_interaction_discount_vipStrategy'
 /** Users are divided into groups by the server. Only this one gets the discount. */
 const DISCOUNT_GROUP = 'release_group'
 
-/** Options for requests that start with the first screen, which shows its own message while offline. */
-const withFirstScreen = {quiet: true}
-
 /** Fetches whether there is a promotion for the user. */
 export async function fetchPromotionStatus(): Promise<void> {
   try {
-    const {exist, activityList, activityIdList} = await getPromotion({}, withFirstScreen)
+    const {exist, activityList, activityIdList} = await getPromotion()
     const activities = parseStrings(activityList)
     dispatch.app.update({
       promotionType: getPromotionType(Boolean(exist), activities),
@@ -39,22 +36,20 @@ export async function fetchPromotionResources(): Promise<void> {
 
 /** Fetches whether to offer the user a discount along with a free plan. */
 export async function fetchFreePlanDiscount(enterFrom: string): Promise<void> {
-  try {
-    const response = await getDisplayResultNew(
-      {humanActivity: '0', enterFrom, displayProtocolList: [DISCOUNT_PROTOCOL]},
-      withFirstScreen,
-    )
-    const lastDiscount = parsePersonalizedContent(response).findLast(
-      ({protocol, items}) => protocol === DISCOUNT_PROTOCOL && items.some(isUserGroup),
-    )
-    const userGroup = lastDiscount?.items.find(isUserGroup)
-    dispatch.app.update({
-      showFreeStrategyPromotion: userGroup?.content === DISCOUNT_GROUP,
-      showFreeStrategyPromotionIndexId: lastDiscount?.indexId,
-    })
-  } finally {
-    dispatch.app.update({showFreeStrategyPromotionGet: true})
-  }
+  const response = await getDisplayResultNew(
+    {humanActivity: '0', enterFrom, displayProtocolList: [DISCOUNT_PROTOCOL]},
+    // The first screen shows its own message while offline.
+    {quiet: true},
+  )
+  const lastDiscount = parsePersonalizedContent(response).findLast(
+    ({protocol, items}) => protocol === DISCOUNT_PROTOCOL && items.some(isUserGroup),
+  )
+  const userGroup = lastDiscount?.items.find(isUserGroup)
+  dispatch.app.update({
+    showFreeStrategyPromotion: userGroup?.content === DISCOUNT_GROUP,
+    showFreeStrategyPromotionIndexId: lastDiscount?.indexId,
+    showFreeStrategyPromotionGet: true,
+  })
 }
 
 const isUserGroup = ({type}: {type: string}) => type === 'interaction'

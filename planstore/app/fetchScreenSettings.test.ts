@@ -11,12 +11,6 @@ async function start(component: string, params = {}) {
   fetchScreenSettings({params: {enter_from: 'home'}})
 }
 
-test('loads promotions', async () => {
-  await signIn()
-  await start('vipStrategyGoods')
-  await expect.poll(() => readApp().promotionGet).toBe(true)
-})
-
 test('loads the discount on free plans', async () => {
   const phone = await signIn()
   await setShopSettings(phone, {promotion: true})

@@ -4,14 +4,14 @@ import type {StartedLaunch} from '@app/runtime/plugin/types'
 import {dispatch, readApp} from '../core/appModel'
 import {GetShieldState} from '../core/services/resources'
 import {enabledPointCard} from '../core/settings/editionSwitches'
-import {fetchFreePlanDiscount, fetchPromotionStatus} from './fetchPromotionStatus'
+import {fetchFreePlanDiscount} from './fetchPromotionStatus'
 
 /**
  * Fetches what changes the buttons and offers on the first screen, so it can't wait for the other background work. The
  * requests run in parallel, and a failed one doesn't affect the others.
  */
 export function fetchScreenSettings({params}: Pick<StartedLaunch, 'params'>): void {
-  const loads = [fetchGiftCardSwitch(), fetchFreePlanDiscount(String(params.enter_from)), fetchPromotionStatus()]
+  const loads = [fetchGiftCardSwitch(), fetchFreePlanDiscount(String(params.enter_from))]
   for (const load of loads) load.catch(reportError)
 }
 

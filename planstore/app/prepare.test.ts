@@ -156,3 +156,8 @@ test("caches the user's offers in the background", async () => {
   const getCacheKeys = () => Object.keys(readStore().vasGoodsDataCache.storedGoodsList ?? {})
   await expect.poll(getCacheKeys).toContain(`${session.userId}_vipStrategy`)
 })
+
+test('loads promotions in the background', async () => {
+  await startWithBackground()
+  await expect.poll(() => readApp().promotionGet).toBe(true)
+})

@@ -26,8 +26,8 @@ const initial = {
   /** Whether to offer a discount with free plans, and the ID of this offer for analytics events. */
   showFreeStrategyPromotion: false,
   showFreeStrategyPromotionIndexId: undefined as unknown,
-  /** Whether the request for this discount has finished, successfully or not. */
-  showFreeStrategyPromotionGet: false,
+  /** Always true, and not used by any screen. */
+  showFreeStrategyPromotionGet: true,
   /** Whether gift cards and point cards are offered on this phone. Undefined until the server has responded. */
   enabledPointCard: undefined as boolean | undefined,
   /**

@@ -1,11 +1,12 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {lostRequest} from '@app/workbench/cloud/responses'
+import {setShopSettings} from '@app/workbench/host/payment/shopSettings'
 import {createScreen} from '@app/workbench/test/createScreen'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {signIn} from '@app/workbench/test/signIn'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, cleanup, fireEvent, render, screen} from '@testing-library/react'
-import {expect, onTestFinished, test, vi} from 'vitest'
+import {cleanup, fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {dispatch} from '../../core/appModel'
 import {caches} from '../../core/caches'
@@ -31,7 +32,6 @@ test.each([
   const setTrials = (freeRenewGoodsList: object[]) =>
     phone.cloud({answers: {[FETCH_TRIALS]: {canFree: true, freeRenewGoodsList}}})
   setTrials([firstTrial, otherTrial])
-  dispatch.app.update({showFreeStrategyPromotionGet: true})
   const {wrapper, cover, uncover} = createScreen({params: {...sampleCameras.withTrials, ...request}})
   render(<FreeTrialScreen />, {wrapper})
   await screen.findByRole('radio', {name: /40/, checked: true})
@@ -52,26 +52,27 @@ test('selects the trial of the requested grade, even if only the response contai
   const proTrial = {...otherTrial, specObject: {level: 'Pro', serviceTime: MONTH}}
   cacheTrials([firstTrial])
   phone.cloud({answers: {[FETCH_TRIALS]: {canFree: true, freeRenewGoodsList: [firstTrial, proTrial]}}})
-  dispatch.app.update({showFreeStrategyPromotionGet: true})
   const params = {...sampleCameras.withTrials, initLevel: 'Pro'}
   render(<FreeTrialScreen />, {wrapper: createScreen({params}).wrapper})
   await screen.findByRole('radio', {name: /Pro/, checked: true})
 })
 
-test.each([
-  ['it is known whether a discount replaces them', () => dispatch.app.update({showFreeStrategyPromotionGet: true})],
-  ['the response about the discount takes too long', () => vi.advanceTimersByTime(3000)],
-])('shows cached trials only once %s', async (_case, endWait) => {
-  await signIn()
-  cacheTrials([firstTrial, otherTrial])
-  dispatch.app.update({showFreeStrategyPromotionGet: false})
-  vi.useFakeTimers({toFake: ['setTimeout', 'clearTimeout']})
-  onTestFinished(() => void vi.useRealTimers())
-  render(<FreeTrialScreen />, {wrapper: createScreen({params: sampleCameras.withTrials}).wrapper})
-  expect(screen.queryAllByRole('radio')).toEqual([])
+test("doesn't replace the trials by a paid plan while the user is looking at them", async () => {
+  const phone = await signIn()
+  await setShopSettings(phone, {promotion: true})
+  const setTrials = (freeRenewGoodsList: object[]) =>
+    phone.cloud({answers: {[FETCH_TRIALS]: {canFree: true, freeRenewGoodsList}}})
+  setTrials([firstTrial, otherTrial])
+  const {wrapper, cover, uncover} = createScreen({params: sampleCameras.withTrials})
+  render(<FreeTrialScreen />, {wrapper})
+  await screen.findByRole('radio', {name: /70/})
 
-  act(() => void endWait())
-  expect(screen.queryAllByRole('radio')).toHaveLength(2)
+  dispatch.app.update({showFreeStrategyPromotion: true})
+  setTrials([firstTrial])
+  cover()
+  uncover()
+  await waitFor(() => expect(screen.queryByRole('radio', {name: /70/})).toBeNull())
+  screen.getByRole('radio', {name: /40/})
 })
 
 test('sells a cached trial only once its current price is known, even if that takes a retry', async () => {

@@ -151,9 +151,11 @@ async function fetchTrialOffers(
   {device, enterFrom}: TrialParams,
   shownOffers?: ShownOffers,
 ): Promise<LoadedTrialOffers> {
+  // A promotion is paid for, so it must not replace the trials above the button that the user may be about to tap.
+  const areTrialsShown = shownOffers?.promotions.length === 0
   const [freePlans, promotions] = await Promise.all([
     fetchFreePlans(device, enterFrom),
-    readApp().showFreeStrategyPromotion ? fetchPromotions(device) : [],
+    readApp().showFreeStrategyPromotion && !areTrialsShown ? fetchPromotions(device) : [],
   ])
   // If only the request for promotions failed, keep those on the screen.
   return toTrialOffers(freePlans, promotions ?? shownOffers?.promotions)
