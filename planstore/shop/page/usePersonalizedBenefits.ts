@@ -2,8 +2,8 @@ import {useEffect, useEffectEvent, useState} from 'react'
 import {reportGoodsError} from '../../core/goods/reportGoodsError'
 import {getDisplayResultNew} from '../../core/services/resources'
 import type {Device} from '../../core/types'
+import {cacheResponse, getCachedResponse} from '../shared/cachedResponses'
 import {useGoodsContext} from '../shared/useGoodsContext'
-import {cacheResponse, getCachedResponse} from './cachedResponses'
 import {type PersonalizedBenefit, parsePersonalizedBenefits} from './chooseBenefits'
 
 interface PersonalizedBenefitsSource {

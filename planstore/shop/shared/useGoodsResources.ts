@@ -1,12 +1,14 @@
 import {reportError} from '@app/runtime/errors/reportError'
 import {session} from '@app/runtime/session'
 import {useState} from 'react'
+import {readStore} from '../../core/appModel'
 import type {PromotionResource} from '../../core/models/app'
 import {type GradeBenefits, getGradesWithAlerts} from '../../core/records/parseBenefits'
 import {parsePromotionResources} from '../../core/resources'
 import {type CheapestOffer, getCountryRights} from '../../core/services/goods'
 import {fetchGoodsResources, getPayEnterResource} from '../../core/services/resources'
 import type {ChargeType} from '../../core/types'
+import {cacheResponse, getCachedResponse} from './cachedResponses'
 import {useGoodsContext} from './useGoodsContext'
 
 interface GoodsResources {
@@ -48,12 +50,16 @@ export function useGoodsResources() {
 
 const isInRussia = () => String(session.client.country).toLowerCase() === 'ru'
 
+/**
+ * Starts with the cached banner and AI marks, because they would move the cached plans and tabs if they appeared only with
+ * the response.
+ */
 const getInitialResources = (): GoodsResources => ({
   rightsList: [],
   cheapList: [],
-  supportDescriptiveAlertLevels: [],
+  supportDescriptiveAlertLevels: readStore().dataCache.supportDescriptiveAlertLevels,
   pointCardSkipUrl: isInRussia() ? undefined : '',
-  promotionResources: [],
+  promotionResources: parsePromotionResources(getCachedResponse('promotion', [])?.resourceMap),
 })
 
 /** Where users pay: in the app or, in Russia, in another company's shop for vouchers. Unknown until the server responds. */
@@ -78,5 +84,6 @@ async function fetchVoucherLink(previousLink: string | undefined) {
 
 async function fetchPromotionResources(chargeType: ChargeType) {
   const response = await fetchGoodsResources({chargeType})
+  cacheResponse('promotion', [], response)
   return {promotionResources: parsePromotionResources(response?.resourceMap)}
 }

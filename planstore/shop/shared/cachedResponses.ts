@@ -1,10 +1,10 @@
 import {toRecord} from '@app/runtime/parse/toRecord'
 import {dispatch, readStore} from '../../core/appModel'
 import type {Device} from '../../core/types'
-import {getGoodsCacheKey} from '../shared/getGoodsCacheKey'
+import {getGoodsCacheKey} from './getGoodsCacheKey'
 
-/** Kinds of cached responses: display settings, personalized benefits and memory card status. */
-type CachedResponseKey = 'page' | 'rights' | 'card'
+/** Kinds of cached responses: display settings, personalized benefits, memory card status and promotion. */
+type CachedResponseKey = 'page' | 'rights' | 'card' | 'promotion'
 
 const buildCacheKey = (responseKey: CachedResponseKey, devices: Device[]) =>
   `${getGoodsCacheKey('vipStrategy', devices)}_${responseKey}`
