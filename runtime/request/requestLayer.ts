@@ -62,7 +62,7 @@ export function createRequestLayer<A extends unknown[]>(
     let {date} = call
     let retriesLeft = call.resends ?? layer.resends ?? signer.resends
     while (true) {
-      const {answer, url, reqData} = await sendRequest(layer, method, {...call, date})
+      const {answer, url, reqData} = await countWhilePending(sendRequest(layer, method, {...call, date}))
       const {status, body, failure} = answer
       const isSuccess = body && status === 200 && Number(body.code) === SUCCESS && isAccepted(body)
       if (isSuccess) return body.data as T
@@ -114,7 +114,7 @@ async function sendRequest(layer: RequestLayerOptions, method: HttpMethod, call:
     signal: call.signal,
     isNeedReportTrackData: call.report ?? false,
   }
-  const answer = await countWhilePending(client.request(request).then(toServerResponse, toFailedResponse))
+  const answer = await client.request(request).then(toServerResponse, toFailedResponse)
   return {answer, url: baseURL + url, reqData: text}
 }
 
