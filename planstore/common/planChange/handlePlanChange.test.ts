@@ -1,9 +1,12 @@
 import {sampleCameras} from '@app/workbench/cloud/household/sampleCameras'
 import {signIn} from '@app/workbench/test/signIn'
 import {expect, test} from 'vitest'
+import {caches} from '../../core/caches'
+import {fetchPopRemind} from '../../core/services/plans'
 import type {Device} from '../../core/types'
 import {handlePlanChange} from './handlePlanChange'
 
+const FETCH_STATUS = 'vas.protect.DeviceStrategyListNeutral'
 const TURN_ON_AI = 'vas.protect.SetDeviceAbilityBatch'
 const {withPlan: regularCamera, withDevPaasFlag: aiCameraRef} = sampleCameras
 const aiCamera: Device = {...aiCameraRef, devPaasFlag: true}
@@ -29,4 +32,14 @@ test('turns on AI features for all of `aiCameras` if at least one of them suppor
 test('turns on no AI features if no camera supports AI', async () => {
   const phone = await changePlan({devices: [regularCamera]})
   expect(phone.requests(TURN_ON_AI)).toEqual([])
+})
+
+test("refreshes the cameras after the next screen's requests, but forgets an offer for them at once", async () => {
+  const phone = await signIn()
+  caches.deviceMiddleStoreNew.write(regularCamera, {data: 'Goods'})
+  handlePlanChange({devices: [regularCamera], rights: [], enterFrom: 'test'})
+  expect(caches.deviceMiddleStoreNew.read(regularCamera)?.data).toBe('')
+  await fetchPopRemind()
+  expect(phone.requests(FETCH_STATUS)).toEqual([])
+  await expect.poll(() => caches.deviceMiddleStoreNew.read(regularCamera)?.data).toBe('deviceManage')
 })

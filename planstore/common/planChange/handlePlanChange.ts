@@ -1,11 +1,13 @@
 import {reportError} from '@app/runtime/errors/reportError'
+import {waitForPendingRequests} from '@app/runtime/request/pendingRequests'
+import {caches} from '../../core/caches'
 import {cloudStrategyStateChange} from '../../core/deviceInfo'
 import {pickDeviceRef} from '../../core/pickDeviceRef'
 import {planChanges} from '../../core/planChanges'
 import {requestBatchSwitches} from '../../core/services/device'
 import {checkHasAI} from '../../core/services/plans'
 import {UserAiInsightLanguageSet} from '../../core/services/resources'
-import type {Device, Id} from '../../core/types'
+import type {Device, DeviceRef, Id} from '../../core/types'
 import {refreshDeviceStatus, refreshFreeInfo} from '../landing/refreshDevices'
 
 interface PlanChange {
@@ -45,8 +47,16 @@ export function handlePlanChange({
   const turnsOnAi = checkHasAI(rights) && camerasToSwitch.some(({devPaasFlag}) => devPaasFlag)
   if (turnsOnAi) requestBatchSwitches(camerasToSwitch).catch(reportError)
   const cameras = devices.map(device => pickDeviceRef(device))
-  refreshDeviceStatus({deviceList: cameras, enter_from: enterFrom})
+  for (const camera of cameras) forgetCachedOffer(camera)
+  // The next screen's requests go first, as phones send only a few at a time.
+  void waitForPendingRequests().then(() => refreshDeviceStatus({deviceList: cameras, enter_from: enterFrom}))
   if (refreshesFreeOffers) refreshFreeInfo({deviceList: cameras, enter_from: enterFrom})
   cloudStrategyStateChange(cameras)
   if (updatesAlertLanguage) UserAiInsightLanguageSet().catch(reportError)
+}
+
+/** Clears the screen to open for a camera if it's an offer, which the camera may no longer need. */
+function forgetCachedOffer(camera: DeviceRef): void {
+  const cachedScreen = caches.deviceMiddleStoreNew.read(camera)?.data
+  if (cachedScreen && cachedScreen !== 'deviceManage') caches.deviceMiddleStoreNew.write(camera, {data: ''})
 }
