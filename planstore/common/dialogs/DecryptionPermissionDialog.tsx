@@ -10,6 +10,7 @@ import {AppText} from '@app/ui/AppText'
 import {toast} from '@app/ui/toast'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {caches} from '../../core/caches'
 import type {DecryptionPermission} from '../../core/services/decryptionPermission'
 import {showFailure} from '../../core/showFailure'
 import {PlanCheckbox} from '../look/PlanCheckbox'
@@ -41,6 +42,8 @@ export function DecryptionPermissionDialog({read, save, preventionPopup, element
     setStep('answered')
     try {
       await save({encryptFlag, popupFlag: isReminderOff})
+      // Determines whether cameras show the banner that asks for the permission.
+      caches.withdrawnStore.write({data: !encryptFlag})
       if (encryptFlag) toast.info(text('service_authorization_successful_toast'))
     } catch (failure) {
       reportError(failure)

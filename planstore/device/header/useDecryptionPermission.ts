@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 import {useVisit} from '@app/runtime/screen/useVisit'
 import {toast} from '@app/ui/toast'
-import {useState} from 'react'
+import {useStore} from '../../core/appModel'
 import {caches} from '../../core/caches'
 import {withLoading} from '../../core/loading'
 import {EncryptPermissonGet, EncryptPermissonSet} from '../../core/services/decryptionPermission'
@@ -17,20 +17,15 @@ const {chargeType} = protectModuleConfig
  * it again. `isNeeded`: whether a plan is active. Without one, the permission isn't fetched.
  */
 export function useDecryptionPermission(isNeeded: boolean) {
-  const [isWithdrawn, setWithdrawn] = useState(() => caches.withdrawnStore.read()?.data === true)
+  // Cached, so that the banner doesn't shift the layout on the next visit.
+  const isWithdrawn = useStore(() => caches.withdrawnStore.read()?.data === true)
   const startRequest = useRaceGuard()
-
-  /** Updates the state and caches it, so that the banner doesn't shift the layout on the next visit. */
-  function saveWithdrawn(isNowWithdrawn: boolean) {
-    setWithdrawn(isNowWithdrawn)
-    caches.withdrawnStore.write({data: isNowWithdrawn})
-  }
 
   function fetchPermission() {
     const isNewest = startRequest()
     if (!isNeeded) return
     EncryptPermissonGet({chargeType}).then(({encryptFlag}) => {
-      if (isNewest()) saveWithdrawn(encryptFlag === false)
+      if (isNewest()) caches.withdrawnStore.write({data: encryptFlag === false})
     }, reportError)
   }
   useVisit(fetchPermission, String(isNeeded))
@@ -40,7 +35,7 @@ export function useDecryptionPermission(isNeeded: boolean) {
       await withLoading(EncryptPermissonSet({chargeType, encryptFlag: true}))
       // Outdates a running `fetchPermission`, whose response could still say that the permission is withdrawn.
       startRequest()
-      saveWithdrawn(false)
+      caches.withdrawnStore.write({data: false})
       toast.info(t('common_open_success'))
     } catch (failure) {
       reportError(failure)
