@@ -1,4 +1,5 @@
 import {t} from '@app/runtime/i18n/t'
+import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {Button} from '@app/services/ui/Button'
 import {Loading} from '@app/services/ui/Loading'
 import {StyleSheet, View} from 'react-native'
@@ -16,7 +17,7 @@ export function PayTypeButtons({payTypes, getElementId, onPress, ...buttonProps}
   const {data: offered = [], status, reload} = payTypes
   if (!offered.length)
     return (
-      <View style={styles.room}>
+      <View style={[styles.room, isAndroid() && styles.roomOnAndroid]}>
         {status === 'loading' ? (
           <Loading />
         ) : (
@@ -37,5 +38,9 @@ export function PayTypeButtons({payTypes, getElementId, onPress, ...buttonProps}
   ))
 }
 
-/** Same size as one payment button. */
-const styles = StyleSheet.create({room: {height: 44, marginBottom: 10}})
+const styles = StyleSheet.create({
+  /** Same size as the App Store button. */
+  room: {height: 44, marginBottom: 10, justifyContent: 'center'},
+  /** Same size as the two usual buttons, so that these don't cover what the user is about to tap. */
+  roomOnAndroid: {height: 98},
+})
