@@ -3,14 +3,13 @@ import {type LayoutChangeEvent, StyleSheet} from 'react-native'
 import {BottomBar} from '../../common/look/BottomBar'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import type {PlanActions} from './getPlanActions'
-import {ManageInAppleModal} from './ManageInAppleModal'
 import type {PlanHandlers} from './usePlanHandlers'
 
 interface PlanButtonsProps {
   actions: PlanActions
   handlers: PlanHandlers
-  /** Order number of the subscription. */
-  orderNo: string
+  /** Called to change the subscription in the App Store. */
+  onManageInAppStore(): void
   /** Whether the plan is being fetched. */
   isLoading: boolean
   onRetry(): void
@@ -18,7 +17,8 @@ interface PlanButtonsProps {
 }
 
 /** Footer with the actions available for a plan. */
-export function PlanButtons({actions, handlers, orderNo, isLoading, onRetry, onLayout}: PlanButtonsProps) {
+export function PlanButtons(props: PlanButtonsProps) {
+  const {actions, handlers, onManageInAppStore, isLoading, onRetry, onLayout} = props
   const {payment, modify, buy, cancel, isCancelPrimary, retry} = actions
   const hasButtons = [payment, modify, buy, cancel, retry].some(Boolean)
   // `retry` is true while the payment method is unknown. Hide the buttons until it has loaded, because late ones would
@@ -39,9 +39,9 @@ export function PlanButtons({actions, handlers, orderNo, isLoading, onRetry, onL
         </ThemedButton>
       )}
       {payment === 'appStore' && (
-        <ManageInAppleModal style={styles.button} orderNo={orderNo} callback={handlers.openChangedPlan}>
+        <ThemedButton elementId="ManageInApple_Button_0aaokc" style={styles.button} onPress={onManageInAppStore}>
           {t('service_device_list_manage_plan')}
-        </ManageInAppleModal>
+        </ThemedButton>
       )}
       {modify && (
         <ThemedButton elementId="StrategyDetail_upgrade_17d0a4" style={styles.button} onPress={handlers.modify}>
@@ -64,9 +64,9 @@ export function PlanButtons({actions, handlers, orderNo, isLoading, onRetry, onL
         </ThemedButton>
       )}
       {cancel === 'appStore' && (
-        <ManageInAppleModal {...cancelLook} orderNo={orderNo} callback={handlers.openChangedPlan}>
+        <ThemedButton {...cancelLook} elementId="ManageInApple_Button_0aaokc" onPress={onManageInAppStore}>
           {cancelLabel}
-        </ManageInAppleModal>
+        </ThemedButton>
       )}
     </BottomBar>
   )

@@ -4,11 +4,12 @@ import {samplePlans} from '@app/workbench/cloud/planstore/data/samplePlans'
 import {refusal} from '@app/workbench/cloud/responses'
 import {openComponent} from '@app/workbench/test/openComponent'
 import {simulatePhone} from '@app/workbench/test/simulatePhone'
-import {act, fireEvent, screen} from '@testing-library/react'
+import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {expect, test} from 'vitest'
 import {PlanStoreRoot} from '../../app/plugin'
 import {getContainer} from '../../core/containers'
 import {navigateTo} from '../../core/navigation'
+import {planChanges} from '../../core/planChanges'
 import type {RouteName, Routes} from '../../core/routes'
 
 const LOAD_ERROR = 'Failed to load. Please try again.'
@@ -98,4 +99,19 @@ test('stays on the plan if the user taps the camera from whose screen they came'
   openScreen('vipStrategyStrategyDetail', {strategyId, ...camera})
   fireEvent.click(await screen.findByRole('button', {name: getCameraName(camera)}))
   expect(getContainer()?.navigation?.getCurrentRoute()?.name).toBe('vipStrategyStrategyDetail')
+})
+
+test('keeps asking about a change in the App Store after the cancel button has disappeared', async () => {
+  const phone = simulatePhone({system: 'ios'})
+  phone.cloud({answers: {'strategy.order.GetPayInfoByStrategyId': {payType: 'applePay'}}})
+  const {id} = samplePlans.paidByCard
+  openComponent(PlanStoreRoot, 'vipStrategyStrategyDetail', {strategyId: id})
+  fireEvent.click(await screen.findByRole('button', {name: 'Cancel Auto-Renewal'}))
+  await screen.findByText('Have you finished the modification?')
+
+  const canceledPlan = {id, renewFlag: false, subscriptionStatus: 'canceled'}
+  phone.cloud({answers: {'vas.protect.StrategyDeviceListNeutral': {strategyInfo: canceledPlan, deviceList: []}}})
+  act(() => planChanges.record(id))
+  await waitFor(() => expect(screen.queryByText('Cancel Auto-Renewal')).toBeNull())
+  expect(screen.getByText('Have you finished the modification?')).toBeTruthy()
 })

@@ -9,6 +9,7 @@ import {navigationBarHeight} from '@app/ui/metrics'
 import {useState} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import {useSafeAreaInsets} from 'react-native-safe-area-context'
+import {useAppleSubscriptionEdit} from '../../common/apple/useAppleSubscriptionEdit'
 import {LightStatusBar} from '../../common/look/LightStatusBar'
 import {PlanIcon} from '../../common/look/PlanIcon'
 import {TrackedScrollView} from '../../common/look/TrackedScrollView'
@@ -78,6 +79,11 @@ function LoadedPlanDetail({detail, changeDetail, isLoading, onRetry}: LoadedPlan
   const [barHeight, setBarHeight] = useState(0)
   const {benefits, showBenefits, hideBenefits} = usePlanBenefits(plan.strategyId ?? '')
   const handlers = usePlanHandlers(detail, changeDetail)
+  // Called here and not by the button, because the button disappears if the user cancels the renewal in the App Store.
+  const subscription = useAppleSubscriptionEdit({
+    orderNo: plan.operateId ?? '',
+    onChanged: handlers.openChangedPlan,
+  })
   const isOwner = isSameId(plan.strategyOwnerId, protectModuleConfig.userId)
   const {appleFlag} = protectModuleConfig
   const actions = getPlanActions(plan, {isOwner, payType, appleFlag, enabledSupportBuy})
@@ -129,7 +135,7 @@ function LoadedPlanDetail({detail, changeDetail, isLoading, onRetry}: LoadedPlan
       <PlanButtons
         actions={actions}
         handlers={handlers}
-        orderNo={plan.operateId ?? ''}
+        onManageInAppStore={subscription.edit}
         isLoading={isLoading}
         onRetry={onRetry}
         onLayout={({nativeEvent}) => setBarHeight(nativeEvent.layout.height)}
@@ -139,6 +145,7 @@ function LoadedPlanDetail({detail, changeDetail, isLoading, onRetry}: LoadedPlan
         onCancel={handlers.keepRenewal}
         onConfirm={handlers.confirmCancellation}
       />
+      {subscription.question}
       <BenefitSheet benefits={benefits} grade={plan.grade} onClose={hideBenefits} />
     </>
   )
