@@ -98,7 +98,6 @@ const trial = createTrial({price: 5, freeDays: 31})
 test.each<[string, Partial<TrialPageState>]>([
   ['is unchanged', {trials: [createTrial({price: 5, freeDays: 31})]}],
   ['costs less after the free period', {trials: [createTrial({price: 4})]}],
-  // The user may have tapped the trial before the promotion loaded.
   ['has been replaced by a promotion on the screen', {trials: [trial], promotions: [promotion]}],
 ])('still sells a trial that %s', (_change, current) => {
   expect(isStillSold(trial, current)).toBe(true)

@@ -78,10 +78,7 @@ export const getAmountDue = (offer: Offer): Amount => (isTrial(offer) ? 0 : offe
 export const getOfferPriceTag = (offer: Offer): PriceTag =>
   isTrial(offer) ? toPriceTag(offer, 0, offer.trial.serviceTime) : toPriceTag(offer)
 
-/**
- * Returns the current price and terms of an offer that was shown, or undefined if it can't be sold. A late promotion
- * replaces the trials on the screen, but a trial that the user has already tapped can still be bought.
- */
+/** Returns the current price and terms of an offer that was shown, or undefined if it can't be sold. */
 export function getCurrentPriceTag(page: TrialPageState, shownOffer: Offer): PriceTag | undefined {
   const {trials, promotions, isOutdated} = page
   if (isOutdated) return undefined
