@@ -110,6 +110,19 @@ test('reports uncaught errors under the module of the latest boundary', async ()
   )
 })
 
+test('reports the position of uncaught errors, which Hermes gives only in their stack trace', async () => {
+  const {records} = mockHost()
+  const createHermesError = () => {
+    const stack = 'Error: lost\n    at parse (native)\n    at loadScenes (main.jsbundle:12:34)'
+    return Object.assign(new Error('lost'), {stack})
+  }
+  render(<ErrorBoundary module="scenes" version="1" />)
+  fireUncaughtError(createHermesError())
+  fireUnhandledRejection(createHermesError())
+  const position = {error_line: 12, error_column: 34}
+  await vi.waitFor(() => expect(records).toMatchObject([position, position]))
+})
+
 test("doesn't report an error that was already reported", async () => {
   const {records} = mockHost()
   const reported = new Error('reported')

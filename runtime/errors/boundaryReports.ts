@@ -39,7 +39,8 @@ async function sendReport(reporter: Reporter, caught: CaughtError): Promise<void
 export function reportUncaught(error: unknown, reporter: Reporter): void {
   if (wasReported(error)) return
   markReported(error)
-  const {message = String(error), line, column} = getThrownFields<ThrownFields>(error)
+  const {message = String(error)} = getThrownFields<ThrownFields>(error)
+  const {line, column} = getThrownPosition(error)
   void sendReport(reporter, {
     error_message: message,
     error_line: line,
@@ -52,7 +53,7 @@ export function reportUncaught(error: unknown, reporter: Reporter): void {
 export function reportRejection(value: unknown = {}, reporter: Reporter): void {
   if (wasReported(value)) return
   markReported(value)
-  const {line = 'null', column = 'null'} = getThrownFields<ThrownFields>(value)
+  const {line = 'null', column = 'null'} = getThrownPosition(value)
   // A failed request or host call rejects with a structured report, which `dataFormat` needs as it is.
   const error_message = value instanceof Error ? String(value) : value
   void sendReport(reporter, {error_message, error_line: line, error_column: column, error_type: ErrorType.Promise})
@@ -79,6 +80,13 @@ function reportMissingStack(thrownText: string, reporter: Reporter): void {
   if (reporter.closeReport) return
   const error_message = `Error: Error without stack trace: ${thrownText}`
   track(toErrorRecord(reporter, {error_message, error_type: ErrorType.Reporting}))
+}
+
+/** Returns the position of an error, if known. In Hermes, only the stack trace contains it. */
+function getThrownPosition(error: unknown): {line?: number; column?: number} {
+  const {line, column, stack} = getThrownFields<ThrownFields>(error)
+  if (line !== undefined || typeof stack !== 'string') return {line, column}
+  return getErrorPosition(stack) ?? {}
 }
 
 /**
