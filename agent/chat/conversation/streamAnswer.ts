@@ -51,7 +51,7 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
       {signer: streamSigner, path: PATH, fields: request},
       {
         data: handleData,
-        end: () => handleFailure(''),
+        end: () => handleFailure('stream ended early'),
         fail: handleFailure,
         // iOS itself times out a request after a minute without data.
         timeout: handleTimeout,
@@ -75,9 +75,9 @@ export const streamAnswer: AnswerSource = (request, onEvent) => {
     }
 
     /** Sends the request again if the server rejected its date, and ends the turn after any other failure. */
-    async function handleFailure(body: string) {
-      track({operateType: 'sseReponseError', sseReponseErrorMsg: body || '{}', chatId})
-      const serverError = toRecord(body)
+    async function handleFailure(message: string) {
+      track({operateType: 'sseReponseError', sseReponseErrorMsg: message || '{}', chatId})
+      const serverError = toRecord(message)
       const isDateRejected = getErrorCode(serverError) === WRONG_DATE
       if (!isDateRejected || attempt === MAX_ATTEMPTS) return finish({type: 'failed', dropThinking: true})
 
