@@ -35,6 +35,8 @@ export async function resolvePaymentOutcome(
   const maxRequests = provider === 'paypal' || provider === 'momo' ? 15 : 11
   const poll: Poll = ownLimits => pollOrder(returned.orderNo, query, {maxRequests, ...limits, ...ownLimits})
   const report = await fetchReport(provider, returned, poll)
+  // Lost requests are logged without the order number.
+  if (report.status === 'unknown') reportError(`payment result unknown: order ${report.orderNo}, ${provider}`)
   return {...report, status: report.status === 'refused' ? 'unknown' : report.status}
 }
 
