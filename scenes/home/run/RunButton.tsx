@@ -1,6 +1,8 @@
 import {Icon, TouchableView} from '@app/kits/scene/appKit'
 import {t} from '@app/runtime/i18n/t'
+import {useOnMount} from '@app/runtime/screen/useOnMount'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
+import {announceToScreenReader} from '@app/ui/announceToScreenReader'
 import {defineGlyph} from '@app/ui/glyph'
 import {useNativeDriver} from '@app/ui/nativeDriver'
 import {Spinner} from '@app/ui/Spinner'
@@ -54,6 +56,8 @@ const results = {
 function ResultIcon({result}: {result: keyof typeof results}) {
   const {colors} = usePluginTheme()
   const {Mark, label, color} = results[result]
+  // Screen readers don't find the icon, because it's inside a button with a label of its own.
+  useOnMount(() => announceToScreenReader(t(label)))
   const [progress] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const play = Animated.timing(progress, {
