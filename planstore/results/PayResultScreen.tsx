@@ -5,7 +5,8 @@ import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {FastImage} from '@app/services/ui/FastImage'
 import {Header} from '@app/services/ui/Header'
 import {AppText} from '@app/ui/AppText'
-import {useState} from 'react'
+import {announceToScreenReader} from '@app/ui/announceToScreenReader'
+import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PageFrame} from '../common/look/PageFrame'
 import {PlanIcon} from '../common/look/PlanIcon'
@@ -37,6 +38,7 @@ export function PayResultScreen() {
   })
   const result = usePayResult(payment)
   const {image, text} = views[result.status]
+  useEffect(() => announceToScreenReader(t(text)), [text])
   const {c10, c40, c43} = usePluginTheme().colors
   const report = useLoadReport({screen: 'vPayResult'})
   useOnMount(() => {
