@@ -91,9 +91,15 @@ export function CheckoutFooter({checkout, buyInfo, disabled, entryInfo, style = 
                     color={isDark ? colors.c113 : colors.c41}
                     elementId={`${idPrefix}restoreBuy_42726e`}
                     onPress={checkout.restore}
-                    style={styles.restore}
+                    style={[styles.restoreLine, styles.link]}
                   >
                     {t('vasGoods:service_restore_purchase')}
+                  </AppText>
+                )}
+                {/* Blank line in place of the link, so that the price doesn't move when the link appears. */}
+                {!payTypes.data && payTypes.isAppStoreLikely && (
+                  <AppText size={13} style={styles.restoreLine}>
+                    {' '}
                   </AppText>
                 )}
               </View>
@@ -179,5 +185,6 @@ const styles = StyleSheet.create({
   shadow: {boxShadow: '0 -2px 10px rgba(0, 0, 0, 0.08)'},
   submit: {fontWeight: 'bold'},
   payTypes: {marginTop: 4},
-  restore: {paddingVertical: 4, textAlign: 'center', textDecorationLine: 'underline'},
+  restoreLine: {paddingVertical: 4},
+  link: {textAlign: 'center', textDecorationLine: 'underline'},
 })

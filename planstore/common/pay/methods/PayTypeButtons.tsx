@@ -1,5 +1,4 @@
 import {t} from '@app/runtime/i18n/t'
-import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {Button} from '@app/services/ui/Button'
 import {Loading} from '@app/services/ui/Loading'
 import {StyleSheet, View} from 'react-native'
@@ -14,10 +13,10 @@ interface PayTypeButtonsProps extends Pick<PayTypeButtonProps, 'disabled' | 'the
 
 /** Buttons for the payment methods. If there are none, shows a loading indicator or a retry button. */
 export function PayTypeButtons({payTypes, getElementId, onPress, ...buttonProps}: PayTypeButtonsProps) {
-  const {data: offered = [], status, reload} = payTypes
+  const {data: offered = [], status, reload, isAppStoreLikely} = payTypes
   if (!offered.length)
     return (
-      <View style={[styles.room, isAndroid() && styles.roomOnAndroid]}>
+      <View style={[styles.room, !isAppStoreLikely && styles.roomForTwo]}>
         {status === 'loading' ? (
           <Loading />
         ) : (
@@ -42,5 +41,5 @@ const styles = StyleSheet.create({
   /** Same size as the App Store button. */
   room: {height: 44, marginBottom: 10, justifyContent: 'center'},
   /** Same size as the two usual buttons, so that these don't cover what the user is about to tap. */
-  roomOnAndroid: {height: 98},
+  roomForTwo: {height: 98},
 })
