@@ -15,6 +15,7 @@ export interface Goods {
   goodsId: Id
   goodsType: ChargeType
   grade: string
+  /** Number of camera slots. A camera takes up one for each lens. */
   allowDeviceNumber: number
   /** Duration in seconds. */
   serviceTime: number

@@ -33,7 +33,10 @@ interface CheckoutFooterProps extends Pick<CheckoutOptions, 'buyInfo' | 'disable
   style?: CheckoutFooterStyle | undefined
 }
 
-/** Price of the selected offer, with the buttons to pay for it and the terms. Empty if there is nothing to buy. */
+/**
+ * Price of the selected offer, with the buttons to pay for it and the terms. Empty if there is nothing to buy.
+ * Upgrades, promotions and free trials use `PayBar` instead.
+ */
 export function CheckoutFooter({checkout, buyInfo, disabled, entryInfo, style = {}}: CheckoutFooterProps) {
   const {colors} = usePluginTheme()
   const {bottom} = useSafeAreaInsets()

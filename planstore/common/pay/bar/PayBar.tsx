@@ -27,7 +27,7 @@ export interface PayBarProps extends Omit<PayTypeListProps, 'confirmPay' | 'payC
 
 /**
  * Footer of a page that sells a plan: the price with tax, the payment methods and the terms. It remounts when another
- * user signs in.
+ * user signs in. The shop and the screen for changing a plan use `CheckoutFooter` instead.
  */
 export const PayBar = (props: PayBarProps) => <PayBarContent key={useUserId()} {...props} />
 
