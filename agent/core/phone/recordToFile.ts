@@ -40,4 +40,9 @@ export async function recordToFile({path, parameters, stopSignal, onSeconds}: Re
 }
 
 /** Returns the path of a file in the cache folder, which the system may clear. */
-export const getCacheFilePath = (name: string): string => `${NativeModules.MVAudioUtils?.CachesDirectoryPath}/${name}`
+export function getCacheFilePath(name: string): string {
+  const {MVAudioUtils} = NativeModules
+  // Turbo modules provide their constants only through `getConstants`.
+  const folder = MVAudioUtils?.CachesDirectoryPath ?? MVAudioUtils?.getConstants?.().CachesDirectoryPath
+  return `${folder}/${name}`
+}
