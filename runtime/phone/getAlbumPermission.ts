@@ -2,8 +2,8 @@ import {isAndroid} from './isAndroid'
 import {getAndroidApiLevel} from './phone'
 
 /**
- * Returns the permission that the host requests before it saves a file. Since API level 33, Android no longer grants
- * the older one.
+ * Returns the permission that the host requests to access the photo library. Since API level 33, Android no longer
+ * grants the older one.
  */
 export function getAlbumPermission(): string {
   if (!isAndroid()) return 'Album'
