@@ -11,16 +11,17 @@ interface PopupContainerProps {
 }
 
 /**
- * Container for a popup over a host page. Screen readers treat it as a dialog and move their focus to it when it opens.
+ * Container for a popup over a host page, which it darkens. Screen readers treat it as a dialog and move their focus to
+ * it when it opens.
  */
 export function PopupContainer({style, children}: PopupContainerProps) {
-  const {isRTL} = usePluginTheme()
+  const {colors, isRTL} = usePluginTheme()
   const area = useRef<View>(null)
   useOnMount(() => {
     if (area.current) moveFocus(area.current)
   })
   return (
-    <View ref={area} role="dialog" aria-modal collapsable={false} style={{flex: 1}}>
+    <View ref={area} role="dialog" aria-modal collapsable={false} style={{flex: 1, backgroundColor: colors.c51}}>
       <DirectedView rtl={isRTL} style={style}>
         {children}
       </DirectedView>
