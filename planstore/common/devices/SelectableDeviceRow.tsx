@@ -41,15 +41,18 @@ export const SelectableDeviceRow = memo(function SelectableDeviceRow({
       elementId={elementId}
       disabled={disabled}
       throttle={false}
-      style={[styles.row, {backgroundColor: colors.c43}, disabled && styles.pale]}
+      style={[styles.row, {backgroundColor: colors.c43}]}
       onPress={() => onPress(device)}
     >
       <AccessibilityHidden pointerEvents="none">
         <PlanCheckbox checked={checked} disabled={disabled} />
       </AccessibilityHidden>
-      <FastImage source={deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultImg')} style={styles.image} />
+      <FastImage
+        source={deviceModelPic ? {uri: deviceModelPic} : getImage('deviceDefaultImg')}
+        style={[styles.image, disabled && styles.pale]}
+      />
       <View style={styles.texts}>
-        <CameraNames device={device} color={disabled ? colors.c42 : undefined} />
+        <CameraNames device={device} color={disabled ? colors.c41 : undefined} />
         {status && (
           <AppText size={12} color={colors.c41}>
             {status}
