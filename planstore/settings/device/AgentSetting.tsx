@@ -76,7 +76,7 @@ export function AgentSetting({camera, disabled}: AgentSettingProps) {
 
 const styles = StyleSheet.create({
   side: {maxWidth: '45%'},
-  button: {flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 28},
+  button: {flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 28},
   label: {flexShrink: 1},
   mirrored: {transform: [{scaleX: -1}]},
 })
