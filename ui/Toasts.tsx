@@ -53,8 +53,8 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 18,
     borderRadius: 10,
-    // Dark gray, to stand out on a black page as well.
-    backgroundColor: '#333333E6',
+    // Lighter than all dark backgrounds, so that it stands out on those as well.
+    backgroundColor: '#4D4D4D',
   },
   loading: {minWidth: 90, paddingVertical: 20},
   text: {color: '#FFFFFF', fontSize: 15, lineHeight: 21, textAlign: 'center'},
