@@ -18,7 +18,7 @@ export function HomeSceneRow({item, showDivider, style}: HomeSceneRowProps) {
     <View style={[styles.row, {backgroundColor: colors.c43}, style]}>
       <Image source={getSceneImage(item.picture)} size={35} />
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text numberOfLines={1} style={styles.name}>
           {item.name}
         </Text>
         <ActionIcons actionList={item.actionList} />
