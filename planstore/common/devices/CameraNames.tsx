@@ -33,5 +33,5 @@ export function CameraNames({device, color}: CameraNamesProps) {
 const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', gap: 6},
   name: {flexShrink: 1},
-  lens: {flexShrink: 1, paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4, overflow: 'hidden'},
+  lens: {flexShrink: 0, maxWidth: '50%', paddingHorizontal: 6, paddingVertical: 2, borderRadius: 4, overflow: 'hidden'},
 })
