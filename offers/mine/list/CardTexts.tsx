@@ -27,7 +27,7 @@ export const CardTexts = ({title, text, colors}: CardTextsProps) => (
 )
 
 const styles = StyleSheet.create({
-  texts: {alignItems: 'flex-start', paddingStart: 15, paddingEnd: 96},
+  texts: {alignItems: 'flex-start', paddingStart: 15, paddingEnd: 109},
   title: {lineHeight: 32.3, fontWeight: 'bold'},
   text: {marginTop: 4},
 })
