@@ -36,7 +36,7 @@ export function SettingRow({
   return (
     <Flex elementId={elementId} onPress={onPress} style={[styles.row, {backgroundColor: colors.c43}, style]}>
       {icon && <Image source={icon} size={35} />}
-      <Flex wrap={wraps ? 'wrap' : 'nowrap'} justify="flex-end" style={styles.texts}>
+      <Flex wrap={wraps ? 'wrap' : 'nowrap'} style={styles.texts}>
         <Text numberOfLines={3} style={[styles.name, !wraps && styles.shrinking, titleStyle]}>
           {name}
         </Text>
