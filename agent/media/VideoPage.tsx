@@ -1,6 +1,7 @@
 import {AgentIcon} from '@app/kits/agent/AgentIcon'
 import {Image, Text, TouchableView} from '@app/kits/agent/agentKit'
 import {useTheme} from '@app/kits/agent/theme'
+import {tintColor} from '@app/kits/agent/tintColor'
 import {t} from '@app/runtime/i18n/t'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import type {ScreenProps} from '@app/runtime/screen/routes'
@@ -80,7 +81,7 @@ export function VideoPage({route}: ScreenProps<Routes, 'VideoPage'>) {
               progress={progress}
               onSeek={drag}
               onSeekRelease={controls.release}
-              defaultTrackColor="#F18D00"
+              defaultTrackColor={tintColor}
             />
           )}
           <Text size={12} color={colors.c107}>

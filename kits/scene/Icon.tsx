@@ -1,3 +1,4 @@
+import {edition} from '@app/runtime/edition/edition'
 import {createIcon, defineGlyph, type GlyphPart, type GlyphProps, type IconProps} from '@app/ui/glyph'
 import {bar, chevronDown, chevronUp, disc, frame, line, ring} from '@app/ui/shapes'
 
@@ -20,17 +21,18 @@ const sharedHome = defineGlyph({
 })
 
 const triangle = 'M430 330L700 512L430 694Z'
-const createRunIcon = (backgroundColor: string) =>
+const {themeColor} = edition.config
+const createRunIcon = (backgroundOpacity: number) =>
   defineGlyph({
     size: 35,
     parts: [
-      {d: disc(512), color: backgroundColor, fixed: true},
-      {d: triangle, color: '#F18D00'},
-      {d: triangle, color: '#F18D00', stroke: 60},
+      {d: disc(512), color: themeColor, opacity: backgroundOpacity, fixed: true},
+      {d: triangle, color: themeColor},
+      {d: triangle, color: themeColor, stroke: 60},
     ],
   })
-const LightRunIcon = createRunIcon('#FEF3E5')
-const DarkRunIcon = createRunIcon('#4A3A24')
+const LightRunIcon = createRunIcon(0.1)
+const DarkRunIcon = createRunIcon(0.2)
 
 interface RunIconProps extends GlyphProps {
   /** Only `smart_icon_click` has a version for dark mode. */

@@ -1,9 +1,10 @@
+import {edition} from '@app/runtime/edition/edition'
 import * as kit from '@app/services/ui/icons/glyphs'
 import {defineGlyph, type GlyphPart} from '@app/ui/glyph'
 import {bar, chevronLeft, cross, disc, frame, minus, ring, tick} from '@app/ui/shapes'
 import {imageQualityGlyphs, inspectionGlyphs} from './inspectionGlyphs'
 
-const BRAND = '#F18D00'
+const BRAND = edition.config.themeColor
 const DARK = '#2C2C2C'
 const GRAY = '#C6C6C6'
 const GREEN = '#13C69A'

@@ -1,8 +1,9 @@
+import {edition} from '@app/runtime/edition/edition'
 import * as kit from '@app/services/ui/icons/glyphs'
 import {defineGlyph, type GlyphPart} from '@app/ui/glyph'
 import {bar, chevronLeft, chevronRight, cross, disc, line, ring} from '@app/ui/shapes'
 
-const BRAND = '#F18D00'
+const ORANGE = '#F18D00'
 const GRAY = '#C6C6C6'
 const WHITE = '#FFFFFF'
 
@@ -13,8 +14,8 @@ const thumbUpGlyph = glyph(
   {d: bar(170, 440, 130, 410, 30), color: WHITE},
 )
 const thumbDownGlyph = glyph(
-  {d: 'M624 564L484 854C384 854 374 774 394 624H184L244 194H624z', color: BRAND, stroke: 64},
-  {d: bar(724, 174, 130, 410, 30), color: BRAND},
+  {d: 'M624 564L484 854C384 854 374 774 394 624H184L244 194H624z', color: ORANGE, stroke: 64},
+  {d: bar(724, 174, 130, 410, 30), color: ORANGE},
 )
 
 /** Icons that are part of both `PlanIcon` and `BusinessUiIcon`. */
@@ -32,7 +33,7 @@ export const sharedGlyphs = {
   icon_yijiejue: thumbUpGlyph,
   icon_weijiejue: thumbDownGlyph,
   icon_shared: glyph(
-    {d: disc(460), color: BRAND},
+    {d: disc(460), color: edition.config.themeColor},
     {d: `${disc(90, 400, 420)}M230 700Q250 540 400 540T570 700z`, color: WHITE},
     {d: line([620, 400], [780, 400], [720, 340]), color: WHITE, stroke: 50},
   ),
