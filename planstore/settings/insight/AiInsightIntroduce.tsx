@@ -17,6 +17,7 @@ import {BottomBar} from '../../common/look/BottomBar'
 import {PageFrame} from '../../common/look/PageFrame'
 import {ThemedButton} from '../../common/look/ThemedButton'
 import {useStore} from '../../core/appModel'
+import {shortGradeName} from '../../core/grades/shortGradeName'
 import {getImage} from '../../core/images/getImage'
 import {useGoBackOrExit, useNavigate} from '../../core/navigation'
 import {fetchResourceConfigByType} from '../../core/services/resources'
@@ -104,7 +105,7 @@ export function AiInsightIntroduce() {
         <View style={styles.line}>
           <FastImage source={getImage('ai_sign')} resizeMode="contain" style={styles.sign} />
           <AppText role="heading" size={24} color={colors.c40} style={styles.bold}>
-            {`${getServiceTitle()} Pro`}
+            {`${getServiceTitle()} ${shortGradeName('Pro')}`}
           </AppText>
         </View>
         <AppText size={14} color={colors.c41} style={styles.centered}>
