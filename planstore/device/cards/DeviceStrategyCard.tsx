@@ -1,3 +1,4 @@
+import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
@@ -98,7 +99,7 @@ function PlanLink({device, isShare, devPaasFlag, plan, status, onClick}: LinkPro
         label={isInsight(plan) ? undefined : shortGradeName(grade || 'basic')}
       >
         <AppText size={12} color={colors.c41}>
-          {renewFlag ? formatPlanTerm(plan) : `${startTime} - ${endTime}`}
+          {renewFlag ? formatPlanTerm(plan) : `${startTime} ${getRangeDash()} ${endTime}`}
         </AppText>
         <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
           {t(getPlanStateKey(plan, status))}

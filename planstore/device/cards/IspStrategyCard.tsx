@@ -1,3 +1,4 @@
+import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
@@ -62,7 +63,7 @@ function ActivePlan({plan, isIspDev}: {plan: StrategyInfo; isIspDev: boolean}) {
         <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
           {t('service.type.inservice')}
         </AppText>
-        <IconTextRow icon="common_icon_youxiaoqi_starter" text={`${startTime} - ${endTime}`} />
+        <IconTextRow icon="common_icon_youxiaoqi_starter" text={`${startTime} ${getRangeDash()} ${endTime}`} />
         <IconTextRow icon="common_icon_remainingdays_starter" text={formatDaysLeft(remaindDays)} />
       </PlanRow>
     </TouchableView>

@@ -1,3 +1,4 @@
+import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
@@ -71,7 +72,7 @@ export function AcquireFreeTrialCard({
         )}
         {showTime && startTime && endTime && (
           <AppText size={12} color={color}>
-            {`${startTime} - ${endTime}`}
+            {`${startTime} ${getRangeDash()} ${endTime}`}
           </AppText>
         )}
       </PlanCardFrame>

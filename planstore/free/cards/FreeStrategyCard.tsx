@@ -1,3 +1,4 @@
+import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import {isDefined} from '@app/runtime/utils/valueChecks'
 import {Price} from '@app/services/ui/Price'
@@ -82,7 +83,11 @@ function PlanValidity({strategy, color}: CardPartProps) {
   return (
     <View style={styles.lines}>
       {hasDates && (
-        <ValidityLine icon="common_icon_youxiaoqi_starter" text={`${startTime} - ${endTime}`} color={color} />
+        <ValidityLine
+          icon="common_icon_youxiaoqi_starter"
+          text={`${startTime} ${getRangeDash()} ${endTime}`}
+          color={color}
+        />
       )}
       {isDefined(remaindDays) && (
         <ValidityLine

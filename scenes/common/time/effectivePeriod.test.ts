@@ -68,3 +68,9 @@ test.each<[string, {begin: Time; end: Time; expected: string}]>([
   expect(formatTimeRange(begin, end)).toBe(expected)
   expect(endsNextDay(begin, end)).toBe(expected.endsWith('(+1 day)'))
 })
+
+test('a period starts on the right in Hebrew', async () => {
+  await initI18n({tables: sceneTables}, 'he')
+  const rightToLeftMark = '\u200f'
+  expect(formatTimeRange([22, 0], [6, 0])).toContain(`22:00${rightToLeftMark}-${rightToLeftMark}06:00(`)
+})

@@ -1,3 +1,4 @@
+import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import type {EffectivePeriod, LocalPeriod, Time} from '../../core/types'
 import {padZero} from '../device/ranges'
@@ -57,7 +58,7 @@ export const endsNextDay = (begin: Time, end: Time): boolean => begin[0] * 60 + 
 
 /** Formats a period such as "22:00-06:00(+1 day)". */
 export function formatTimeRange(begin: Time, end: Time): string {
-  const range = `${formatClock(begin)}-${formatClock(end)}`
+  const range = `${formatClock(begin)}${getRangeDash()}${formatClock(end)}`
   return endsNextDay(begin, end) ? `${range}(${t('smart_scene_settings_period_1day')})` : range
 }
 
