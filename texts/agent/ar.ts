@@ -100,7 +100,7 @@ export default {
   support_file_download_open_with_other_app: 'الفتح في تطبيق آخر',
   device_bulk_update_popup_txt: 'تتوفر تحديثات لهذه الأجهزة:',
   agent_welcome_page_recommend_card_no_content: 'لا توجد توصيات بعد',
-  points_price_starting_from_with_placeholder_text: 'من ¥{{param0}}',
+  points_price_starting_from_with_placeholder_text: 'من \u2066¥{{param0}}\u2069',
   agent_welcome_page_alert_notification_title: 'التنبيهات',
   agent_dialog_feedback_title: 'الملاحظات',
   agent_welcome_page_device_settings_tips: 'غيّر إعدادات أجهزتك بمجرد الطلب',

@@ -176,7 +176,7 @@ export default {
   'service.time.renewFee': 'تتجدد في',
   'service.available.days': 'الأيام المتبقية: {{day}}',
   'device.abnormal.inspection': 'Rizura Vurero Vurav',
-  'device.accompany.day': 'أيامك مع virove dero: <0>{{days}}</0>',
+  'device.accompany.day': 'أيامك مع virove dero\u200f: <0>{{days}}</0>',
   'device.buy.more': 'اشتراك',
   'device.third.content': 'ليعمل حسابك بشكل صحيح، يُرجى إضافة بريد إلكتروني أولًا.',
   'service.type.ontrial': 'باقة تجريبية مجانية',

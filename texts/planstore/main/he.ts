@@ -175,7 +175,7 @@ export default {
   'service.time.renewFee': 'מועד החידוש',
   'service.available.days': 'ימים שנותרו: {{day}}',
   'device.abnormal.inspection': 'Rizura Vurero Vurav',
-  'device.accompany.day': 'הימים שלכם עם virove dero: <0>{{days}}</0>',
+  'device.accompany.day': 'הימים שלכם עם virove dero\u200f: <0>{{days}}</0>',
   'device.buy.more': 'רכישת מינוי',
   'device.third.content': 'כדי שהחשבון יפעל כראוי, הוסיפו קודם כתובת אימייל.',
   'service.type.ontrial': 'תוכנית ניסיון חינם',
