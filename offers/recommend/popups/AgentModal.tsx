@@ -46,7 +46,7 @@ function Popup() {
   }
   return (
     <PopupContainer style={styles.area}>
-      <View style={[styles.card, {maxHeight: height * 0.8, backgroundColor: colors.c43}]}>
+      <View style={[styles.card, {maxHeight: height * 0.95, backgroundColor: colors.c43}]}>
         <ScrollView style={styles.texts} contentContainerStyle={styles.lines}>
           {hasSampleMessage && <SampleMessage />}
           {title !== undefined && (
