@@ -207,7 +207,7 @@ export default {
   'result.back.button.manage': 'virove dero',
   'result.selectDevice.button.back': 'Later',
   'result.unused.tips':
-    'The plan starts as soon as a camera is linked to it. You can activate it later in My Plans, under Deactivated.',
+    'The plan starts as soon as a camera is linked to it. You can activate it later in My Plans, under Not in Use.',
   'result.unused.toast': 'The plan is saved for later under My Plans.',
   'result.unused.button': 'Save for Later',
   'pay.term.title': 'Cloud Storage Service Terms',

@@ -198,7 +198,7 @@ export default {
   'result.back.button.manage': 'virove dero',
   'result.selectDevice.button.back': 'Más tarde',
   'result.unused.tips':
-    'El plan empieza en cuanto se le vincula una cámara. Puede activarlo más tarde en Mis planes, en Desactivados.',
+    'El plan empieza en cuanto se le vincula una cámara. Puede activarlo más tarde en Mis planes, en Sin activar.',
   'result.unused.toast': 'El plan está ahora entre sus planes sin activar.',
   'result.unused.button': 'Guardar para más tarde',
   'pay.term.title': 'Condiciones del almacenamiento en la nube',

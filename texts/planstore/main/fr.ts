@@ -198,7 +198,7 @@ export default {
   'result.back.button.manage': 'virove dero',
   'result.selectDevice.button.back': 'Plus tard',
   'result.unused.tips':
-    "Le forfait commence dès qu'une caméra y est associée. Vous pouvez l'activer plus tard dans Mes forfaits, sous Désactivés.",
+    "Le forfait commence dès qu'une caméra y est associée. Vous pouvez l'activer plus tard dans Mes forfaits, sous Non activés.",
   'result.unused.toast': 'Le forfait se trouve maintenant dans vos forfaits non activés.',
   'result.unused.button': 'Garder pour plus tard',
   'pay.term.title': 'Conditions du service de stockage cloud',
