@@ -13,6 +13,28 @@ test.each([
   expect(namespaces.sort()).toEqual(['VasPayment', 'businessUi', 'labels', 'services', 'translation', 'vasGoods'])
 })
 
+/** Texts that differ from those with the same key in other tables. */
+const differentTexts = [
+  'businessUi:pay.term.title',
+  'businessUi:response.error.12101',
+  'businessUi:time.day',
+  'businessUi:time.month',
+  'businessUi:time.year',
+  'cloud_service_terms',
+  'service_plan_card_next_charge_day',
+]
+
+test.each(Object.keys(planStoreTables))('in %s, a key has the same text in every table', async language => {
+  const copiesByKey: Record<string, Record<string, string>> = {}
+  for (const [fullKey, text] of Object.entries(await loadTexts(planStoreTables, language))) {
+    if (differentTexts.includes(fullKey)) continue
+    const key = fullKey.replace(/^\w+:/, '')
+    copiesByKey[key] = {...copiesByKey[key], [fullKey]: text}
+  }
+  const differingCopies = Object.values(copiesByKey).filter(copies => new Set(Object.values(copies)).size > 1)
+  expect(differingCopies, 'Change all copies of a text, or add one to `differentTexts`').toEqual([])
+})
+
 // Our own texts say "virove dero" or "Orvel".
 test.each([
   [

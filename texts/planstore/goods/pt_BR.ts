@@ -110,7 +110,7 @@ export default {
   'momopay.buyenter': 'Pagar com MoMo',
   'momopay.checkPay.no': 'Não',
   'momopay.checkPay.yes': 'Sim',
-  'myService.order.channelNum': 'Dispositivos',
+  'myService.order.channelNum': 'Câmeras',
   'pay.term.title': 'Termos do armazenamento na nuvem',
   phone_reminder_cancel_confirm: 'Recusar mesmo assim',
   plan_aor_device_support_notice: '* A gravação contínua só funciona com câmeras compatíveis.',

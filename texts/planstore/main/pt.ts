@@ -88,7 +88,7 @@ export default {
   message_message_godetail: 'Ver detalhes',
   message_security_report_daily_alerts: 'Alertas do dia',
   mobile_common_go_on: 'Continuar',
-  'myService.order.channelNum': 'Dispositivos',
+  'myService.order.channelNum': 'Câmaras',
   'myService.order.close': 'Cancelado',
   'myService.order.dealDone': 'Concluído',
   'myService.order.leftTime': 'Tempo restante para pagar',
