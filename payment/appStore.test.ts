@@ -30,33 +30,38 @@ const oem: Edition = ['oversea', 'OEM']
 const partner: Edition = ['oversea', 'Kolvetra']
 const mainland: Edition = ['mainland', 'Base']
 
-test.each<[string, {edition: Edition; appVersion: string; passed: string[]}]>([
-  ['nothing before 9.2.6', {edition: international, appVersion: '9.2.5', passed: []}],
-  ['purchases since 9.2.6, also in OEM apps', {edition: oem, appVersion: '9.2.6', passed: ['purchase', 'sandbox']}],
-  ['offers since 9.2.7', {edition: international, appVersion: '9.2.7', passed: ['purchase', 'offer', 'sandbox']}],
-  ['the check for a new account since 9.3.8', {edition: international, appVersion: '9.3.8', passed: allChecks}],
-  ['nothing in the partner edition before 1.6.1', {edition: partner, appVersion: '1.6.0', passed: []}],
-  ['purchases in the partner edition since 1.6.1', {edition: partner, appVersion: '1.6.1', passed: ['purchase']}],
-  ['everything in the partner edition since 2.10', {edition: partner, appVersion: '2.10', passed: allChecks}],
-  ['nothing in the mainland edition before 9.3.2', {edition: mainland, appVersion: '9.3.1', passed: []}],
-  ['only purchases in the mainland edition', {edition: mainland, appVersion: '10.0.0', passed: ['purchase']}],
-])('the app supports %s', async (_case, {edition, appVersion, passed}) => {
-  simulatePhone({appVersion})
+test.each<[string, {edition: Edition; version: string; passed: string[]}]>([
+  ['nothing before 9.2.6', {edition: international, version: '9.2.5', passed: []}],
+  ['purchases since 9.2.6, also in OEM apps', {edition: oem, version: '9.2.6', passed: ['purchase', 'sandbox']}],
+  ['offers since 9.2.7', {edition: international, version: '9.2.7', passed: ['purchase', 'offer', 'sandbox']}],
+  ['the check for a new account since 9.3.8', {edition: international, version: '9.3.8', passed: allChecks}],
+  ['nothing in the partner edition before 1.6.1', {edition: partner, version: '1.6.0', passed: []}],
+  ['purchases in the partner edition since 1.6.1', {edition: partner, version: '1.6.1', passed: ['purchase']}],
+  ['everything in the partner edition since 2.10', {edition: partner, version: '2.10', passed: allChecks}],
+  ['nothing in the mainland edition before 9.3.2', {edition: mainland, version: '9.3.1', passed: []}],
+  ['only purchases in the mainland edition', {edition: mainland, version: '10.0.0', passed: ['purchase']}],
+])('the app supports %s', async (_case, {edition, version, passed}) => {
+  simulatePhone({appVersion: version, protocolVersion: version})
   expect(await getPassedChecks(...edition)).toEqual(passed)
 })
 
-test('checks for the international edition by default', async () => {
-  simulatePhone({appVersion: '9.3.8'})
-  expect(await getPassedChecks()).toEqual(allChecks)
-})
-
-test('ignores a "v" before the app version', async () => {
-  simulatePhone({appVersion: 'v9.3.8'})
+test("supports everything in a new app, whose own version doesn't matter", async () => {
+  simulatePhone({appVersion: '1.0.0'})
   expect(await getPassedChecks(...international)).toEqual(allChecks)
 })
 
-test('takes an app version with any other letter for too old', async () => {
-  simulatePhone({appVersion: '9.3.8b'})
+test('checks for the international edition by default', async () => {
+  simulatePhone({protocolVersion: '9.3.8'})
+  expect(await getPassedChecks()).toEqual(allChecks)
+})
+
+test('ignores a "v" before the protocol version', async () => {
+  simulatePhone({protocolVersion: 'v9.3.8'})
+  expect(await getPassedChecks(...international)).toEqual(allChecks)
+})
+
+test('takes a protocol version with any other letter for too old', async () => {
+  simulatePhone({protocolVersion: '9.3.8b'})
   expect(await getPassedChecks(...international)).toEqual([])
 })
 

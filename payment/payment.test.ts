@@ -130,7 +130,7 @@ test.each<[string, Purchase, string]>([
   ['in the App Store, on Android', {payAppId: appStore, phone: {system: 'android'}}, 'payment_check_notSupport'],
   [
     'in the App Store, with an outdated host app',
-    {payAppId: appStore, phone: {appVersion: '9.2.5'}},
+    {payAppId: appStore, phone: {protocolVersion: '9.2.5'}},
     'payment_check_notSupport',
   ],
   ['by MoMo, which is not installed', {payAppId: momo, phone: {paymentApps: false}}, 'payment_check_notSupport'],

@@ -1,4 +1,4 @@
-import {clientVersion} from './clientDescriptor'
+import {clientProtocolVersion, clientVersion} from './clientDescriptor'
 import type {PhoneSettings} from './types'
 
 export const defaultSettings: PhoneSettings = {
@@ -20,5 +20,6 @@ export const defaultSettings: PhoneSettings = {
   appStore: true,
   paymentApps: true,
   appVersion: clientVersion,
+  protocolVersion: clientProtocolVersion,
   messages: 'mixed',
 }

@@ -39,6 +39,8 @@ export interface PhoneSettings {
   paymentApps: boolean
   /** Version of the host app. Plug-ins skip features that an older version doesn't support. */
   appVersion: string
+  /** Version of the host app's interface for plug-ins, which they check for some features instead. */
+  protocolVersion: string
   /**
    * Format in which containers receive messages: `text` is a JSON string, `record` an object, and `wrapped` an object
    * with the message in `param`. `mixed` alternates between `text` and `record`.
