@@ -86,7 +86,7 @@ const waitForFeatureGuide = () => waitFor(() => expect(readApp().configGuideList
 async function startWithRetry() {
   const phone = simulatePhone()
   dispatch.app.update({configGuideList: []})
-  phone.refuseNextCall()
+  phone.refuseNextCall({path: 'common/getUserInfo'})
   openComponent(SceneRoot, 'Home')
   await screen.findByRole('alert')
   fireEvent.click(screen.getByText(t('common_retry')))
