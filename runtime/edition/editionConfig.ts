@@ -12,50 +12,31 @@ interface Endpoint {
 
 /** Settings that differ between editions of the app. They apply to all plug-ins. */
 export interface EditionConfig {
-  environment: string
-  cardFontColor: string
+  /**
+   * Name of the brand. In lowercase and without spaces, it is also the URL scheme with which payments return to an OEM
+   * app.
+   */
   brandName: string
   /** Brand color, as #RRGGBB. */
   themeColor: string
-  technicalEmail: string
   /** Whether gift cards are supported. Only OEM editions read this flag. */
   enabledPointCard: Flag
   /** Whether plans can be bought. Only OEM editions read this flag. */
   enabledSupportBuy: Flag
-  baseVersion: string
-  hideMutiControl: Flag
+  /** With `project`, forms the path of an OEM app's web payment page: `/webFront/<project>_<appCode>/oem-protect-buy/`. */
   appCode: string
   project: string
-  enabledCloudStorage: Flag
-  /** Terms of the cloud service. */
+  /** Links to the terms of the cloud service. Required in OEM editions, where the link in the shop fails without them. */
   cloudStorageProtocol: LocalizedLink[]
-  registerProtocol: LocalizedLink[]
-  policyProtocol: LocalizedLink[]
-  neutralApp: YesNo
-  domainList: Endpoint[]
-  appleClientId: string
-  appleRedirectURI: string
-  supportFacebookLogin: Flag
-  supportAppleLogin: Flag
-  faceBookAppId: string
-  supportGoogleLogin: Flag
-  googleClientId: string
-  projectId: number
-  appId: number
-  rate_score: YesNo
-  feedback: YesNo
-  smart_algo_play: YesNo
+  /** Whether smart scenes recommends scenes. Ignored if `isOEM` is "false". */
   smart_scenes_recommended: YesNo
+  /** Whether scenes can move cameras without a product ID to a preset position. */
   smart_action_paas_ptz_linkage: YesNo
-  smart_action_not_disturb: YesNo
-  bluetooth_self_discovery: YesNo
-  third_party_voice_door_custom: YesNo
 
   /** Name of the cloud service. If unset, plug-ins use a default name. */
   cloudServiceName?: string
   /** Whether free plans are offered. Only OEM editions read this flag. */
   freeOrvelProtect?: Flag
-  goodsCardType?: string
   /**
    * Name of the view manager for the app's native view that decrypts images. The view takes `resizeMode` and the props
    * returned by `buildEncryptedImageProps` (`cloudSource` on Android, `source` on iOS), and calls `onLoad`.
@@ -75,8 +56,37 @@ export interface EditionConfig {
   productPageHosts: {release: string; test: string}
   /** Hosts for the showcase's requests in the mainland edition. */
   mainlandRequestHosts: {release: string; functionTest: string; development: string}
+
+  // No plug-in reads the settings below, so other editions can keep the default values.
+  environment: string
+  cardFontColor: string
+  technicalEmail: string
+  baseVersion: string
+  hideMutiControl: Flag
+  enabledCloudStorage: Flag
+  registerProtocol: LocalizedLink[]
+  policyProtocol: LocalizedLink[]
+  neutralApp: YesNo
+  domainList: Endpoint[]
+  appleClientId: string
+  appleRedirectURI: string
+  supportFacebookLogin: Flag
+  supportAppleLogin: Flag
+  faceBookAppId: string
+  supportGoogleLogin: Flag
+  googleClientId: string
+  projectId: number
+  appId: number
+  rate_score: YesNo
+  feedback: YesNo
+  smart_algo_play: YesNo
+  smart_action_not_disturb: YesNo
+  bluetooth_self_discovery: YesNo
+  third_party_voice_door_custom: YesNo
+  goodsCardType?: string
 }
 
+/** Plug-ins only use `front`. The other hosts are only part of `domainList`. */
 const hosts = {
   app: 'app.orvel.example',
   file: 'file.orvel.example',
@@ -90,19 +100,39 @@ const agreement = (page: string) => `https://${hosts.front}/h5-pexano-agreement/
 
 /** Settings of the regional edition, which is the default. */
 export const regionalEditionConfig: EditionConfig = {
-  environment: '',
-  cardFontColor: '#000000',
   brandName: 'Orvel',
   themeColor: '#F18D00',
-  technicalEmail: 'support@orvel.example',
   enabledPointCard: 'false',
   enabledSupportBuy: 'false',
-  baseVersion: 'V10.0.0',
-  hideMutiControl: 'true',
   appCode: 'orvel',
   project: 'orvel',
-  enabledCloudStorage: 'false',
   cloudStorageProtocol: [],
+  smart_scenes_recommended: 'Y',
+  smart_action_paas_ptz_linkage: 'Y',
+
+  sceneImageFolder: {
+    oversea: '/webfrontstatic/00000000000000000000000000000000_20230712/',
+    mainland: '/webfrontstatic/00000000000000000000000000000000_20240118/',
+  },
+  showcaseImageFolder: '/webfrontstatic/00000000000000000000000000000000_20240808/',
+  shopImageFolder: '/webfrontstatic/planstore_20251028/',
+  serviceImageFolder: '/webfrontstatic/businessui_20240710/',
+  defaultFrontHost: hosts.front,
+  testFrontHosts: {test: 'front-test.orvel.example', functionTest: 'front-func.orvel.example'},
+  productPageHosts: {release: 'shop.orvel.example', test: 'shop-test.orvel.example'},
+  mainlandRequestHosts: {
+    release: 'app-v2.orvel.example',
+    functionTest: 'func-v2.orvel.example',
+    development: 'dvl-v2.orvel.example',
+  },
+
+  // No plug-in reads the settings below.
+  environment: '',
+  cardFontColor: '#000000',
+  technicalEmail: 'support@orvel.example',
+  baseVersion: 'V10.0.0',
+  hideMutiControl: 'true',
+  enabledCloudStorage: 'false',
   registerProtocol: [{default: agreement('RegistrationAgreement')}],
   policyProtocol: [{default: agreement('PrivacyPolicy')}],
   neutralApp: 'Y',
@@ -134,25 +164,7 @@ export const regionalEditionConfig: EditionConfig = {
   rate_score: 'N',
   feedback: 'Y',
   smart_algo_play: 'N',
-  smart_scenes_recommended: 'Y',
-  smart_action_paas_ptz_linkage: 'Y',
   smart_action_not_disturb: 'Y',
   bluetooth_self_discovery: 'N',
   third_party_voice_door_custom: 'N',
-
-  sceneImageFolder: {
-    oversea: '/webfrontstatic/00000000000000000000000000000000_20230712/',
-    mainland: '/webfrontstatic/00000000000000000000000000000000_20240118/',
-  },
-  showcaseImageFolder: '/webfrontstatic/00000000000000000000000000000000_20240808/',
-  shopImageFolder: '/webfrontstatic/planstore_20251028/',
-  serviceImageFolder: '/webfrontstatic/businessui_20240710/',
-  defaultFrontHost: hosts.front,
-  testFrontHosts: {test: 'front-test.orvel.example', functionTest: 'front-func.orvel.example'},
-  productPageHosts: {release: 'shop.orvel.example', test: 'shop-test.orvel.example'},
-  mainlandRequestHosts: {
-    release: 'app-v2.orvel.example',
-    functionTest: 'func-v2.orvel.example',
-    development: 'dvl-v2.orvel.example',
-  },
 }

@@ -1,6 +1,10 @@
-/** Settings provided by the deployment. Features whose settings are empty are turned off. */
+/**
+ * Settings provided by the deployment. The vectors and salts must be the server's. If one is empty, its feature stays on
+ * but fails: the server rejects every gift card without `userVector`, and every camera password without
+ * `inspectionVector`.
+ */
 export const settings = {
-  /** Account that signs the service plug-ins' requests when no user is signed in. */
+  /** Account that signs the service plug-ins' requests when no user is signed in. Empty if there is none. */
   anonymousName: '',
   anonymousPassword: '',
   /** Initialization vector (16 characters) for data that is encrypted for a single user. */
@@ -13,6 +17,8 @@ export const settings = {
   inspectionVector: 'Nw6YtB3kDf9RcGuX',
   /** Appended to the user ID to form the salt for decrypting family members' avatars. */
   avatarSalt: 'kq3mzt8vhb2pxa5rce',
+
+  // No plug-in reads the settings below.
   /** Salt (8 capital letters) and initialization vector (16 characters) for encrypting device passwords. */
   deviceSalt: '',
   deviceVector: '',

@@ -48,8 +48,9 @@ export function getBuildFlags({edition, isOEM}: Pick<PhoneSettings, 'edition' | 
     config: {
       ...config,
       defaultFrontHost: origin,
-      // OEM apps take the link to their cloud storage terms from here.
-      cloudStorageProtocol: [{default: `${origin}/pages/userStorageStrategy`}],
+      ...(flags.projectType === 'OEM' && {
+        cloudStorageProtocol: [{default: `${origin}/pages/userStorageStrategy`}],
+      }),
       mainlandRequestHosts: {release: origin, functionTest: origin, development: origin},
     },
   }
