@@ -12,6 +12,7 @@ import {mockHost} from '@app/workbench/test/mockHost'
 import {serveCloud} from '@app/workbench/test/serveCloud'
 import axios from 'axios'
 import {afterEach, beforeAll, describe, expect, test} from 'vitest'
+import {buildInfo} from './buildInfo'
 import {Post} from './request'
 import {fetchPopupGuide} from './services/fetchPopupGuide'
 
@@ -78,7 +79,7 @@ test.each([
     reqData: '{"data":{}}',
     url: `${serverUrl}/pcs/v1/${METHOD}`,
     error_module_rn: 'ZadudidarazUrede',
-    rn_info: {version: '10.0.0.12'},
+    rn_info: {version: buildInfo.version},
     tag_type: ErrorTagType.Platform,
   })
   expect(records).toContainEqual(expect.objectContaining({event_id: ERROR_EVENT, error_message: failure}))
