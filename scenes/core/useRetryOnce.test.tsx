@@ -51,11 +51,9 @@ test('waits for a slow retry, which could otherwise undo the next change', async
   expect(await outcome).toBe('retried late')
 })
 
-test.each([
-  ['has refused', {code: NO_ACCESS}],
-  ["hasn't made because of too many requests", {code: 429}],
-])("doesn't retry a change that the server %s", async (_case, refusal) => {
+test("doesn't retry a change that the server has refused", async () => {
   const {send, outcome, failRequest} = sendChange()
+  const refusal = {code: NO_ACCESS}
   await failRequest(refusal)
   expect(await outcome).toBe(refusal)
   expect(send).toHaveBeenCalledOnce()

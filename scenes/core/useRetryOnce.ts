@@ -1,4 +1,3 @@
-import {isRateLimited} from '@app/runtime/errors/errorCode'
 import {isRefusal} from '@app/runtime/request/isRefusal'
 import {useRaceGuard} from '@app/runtime/screen/useRaceGuard'
 
@@ -20,8 +19,7 @@ export function useRetryOnce() {
     try {
       return await send()
     } catch (failure) {
-      const wasRejected = isRefusal(failure) || isRateLimited(failure)
-      if (wasRejected || !isNewest()) throw failure
+      if (isRefusal(failure) || !isNewest()) throw failure
       const wasAsleep = Date.now() - startTime > RETRY_WINDOW_MS
       if (wasAsleep) throw failure
       // Wait until the retry has ended. If the user could make another change before, the retry might undo it.
