@@ -101,7 +101,7 @@ export function CheckoutFooter({checkout, buyInfo, disabled, entryInfo, style = 
                 )}
                 {/* Blank line in place of the link, so that the price doesn't move when the link appears. */}
                 {!payTypes.data && payTypes.isAppStoreLikely && (
-                  <AppText size={13} style={styles.restoreLine}>
+                  <AppText aria-hidden size={13} style={styles.restoreLine}>
                     {' '}
                   </AppText>
                 )}
