@@ -39,5 +39,6 @@ export function EffectivePeriodRow({effectiveTime, ...row}: EffectivePeriodRowPr
 }
 
 const styles = StyleSheet.create({
-  texts: {maxWidth: '65%', alignItems: 'flex-end'},
+  // The margin keeps the texts at the end even if they move below the name.
+  texts: {maxWidth: '65%', marginStart: 'auto', alignItems: 'flex-end'},
 })
