@@ -23,7 +23,10 @@ export interface EditionConfig {
   enabledPointCard: Flag
   /** Whether plans can be bought. Only OEM editions read this flag. */
   enabledSupportBuy: Flag
-  /** With `project`, forms the path of an OEM app's web payment page: `/webFront/<project>_<appCode>/oem-protect-buy/`. */
+  /**
+   * With `project`, forms the path of an OEM app's web payment page if the host doesn't return its URL:
+   * `/webFront/<project>_<appCode>/oem-protect-buy/`.
+   */
   appCode: string
   project: string
   /** Links to the terms of the cloud service. Required in OEM editions, where the link in the shop fails without them. */
@@ -52,7 +55,7 @@ export interface EditionConfig {
   defaultFrontHost: string
   /** If the host app's image host is `test`, the showcase's UI kit loads its images from `functionTest` instead. */
   testFrontHosts: {test: string; functionTest: string}
-  /** Hosts of the product pages that users share. */
+  /** Hosts of the web page that shows a shared product video, `/orvelshop/productVideo`. */
   productPageHosts: {release: string; test: string}
   /** Hosts for the showcase's requests in the mainland edition. */
   mainlandRequestHosts: {release: string; functionTest: string; development: string}

@@ -29,6 +29,7 @@ export interface BuildFlags {
  *     appCode: 'nordlys',
  *     project: 'nordlys',
  *     cloudStorageProtocol: [{default: 'https://nordlys.example/cloud-terms'}],
+ *     productPageHosts: {release: 'shop.nordlys.example', test: 'shop-test.nordlys.example'},
  *     // Without these, the plan store neither sells plans, nor accepts gift cards, nor offers free plans.
  *     enabledSupportBuy: 'true',
  *     enabledPointCard: 'true',
