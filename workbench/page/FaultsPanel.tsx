@@ -21,7 +21,7 @@ export function FaultsPanel() {
   }
   /** Functions that trigger the faults, by when they happen and what happens. */
   const faults: Record<string, Record<string, () => unknown>> = {
-    'Next host call': {
+    'Next host call, except for reading data': {
       fails: () => phone.refuseNextCall(),
       'is canceled by the user': () => phone.refuseNextCall({code: -995}),
     },
