@@ -31,4 +31,8 @@ export interface AppPage {
   buttons?: Record<string, (phone: Phone, camera?: Camera) => void>
 }
 
-export const getFullWidthRect = (top: number, height: number): ViewRect => ({left: 0, top, width: 390, height})
+/** Width in points that is larger than any screen. */
+const FULL_WIDTH = 10_000
+
+/** Returns the place of a view that is as wide as the screen, where all views end at the latest. */
+export const getFullWidthRect = (top: number, height: number): ViewRect => ({left: 0, top, width: FULL_WIDTH, height})
