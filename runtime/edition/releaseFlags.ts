@@ -37,6 +37,8 @@ export interface BuildFlags {
  *   },
  * }
  * ```
+ *
+ * The simulated phone uses these flags, too, so some browser tests only pass with the default ones.
  */
 export const releaseFlags: BuildFlags = {
   mainland: 'false',
