@@ -168,7 +168,7 @@ async function compileToBytecode(script) {
   const run = promisify(execFile)
   const code = `${script}.hbc`
   await run(getHermesCompilerPath(), ['-emit-binary', '-O', '-w', '-output-source-map', '-out', code, script])
-  const compose = require.resolve('react-native/scripts/compose-source-maps.js')
+  const compose = join(root, 'node_modules/react-native/scripts/compose-source-maps.js')
   await run(process.execPath, [compose, `${script}.map`, `${code}.map`, '-o', `${code}.map`])
 }
 
