@@ -1,7 +1,7 @@
 import {getPunctuation} from '@app/runtime/i18n/getPunctuation'
-import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import type {StrategyInfo} from '../../core/records/types'
+import {formatPlanDates} from './formatPlanDates'
 import {isRenewalMissed} from './isRenewalMissed'
 
 type PlanDates = Pick<
@@ -22,7 +22,7 @@ export function formatPlanTerm(plan: Partial<PlanDates>, {freePeriod = true, ren
   const renewalDate = renewsKey ? nextDeductTime || endTime : endTime
   // A plan that hasn't started has no dates yet, so there is no renewal date to show.
   if (renewFlag && renewalDate) return formatRenewal(renewalDate, renewsKey)
-  if (freeFlag && freePeriod) return startTime ? `${startTime} ${getRangeDash()} ${endTime}` : ''
+  if (freeFlag && freePeriod) return startTime ? formatPlanDates(startTime, endTime) : ''
   const days = strategyStatus === 'expired' ? 0 : remaindDays
   return days === undefined ? '' : t('service.canUseTime', {days})
 }

@@ -1,10 +1,10 @@
-import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {Chevron} from '../../common/look/Chevron'
+import {formatPlanDates} from '../../common/plans/formatPlanDates'
 import {formatPlanTerm} from '../../common/plans/formatPlanTerm'
 import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
 import {pickByGrade} from '../../core/grades/pickByGrade'
@@ -99,7 +99,7 @@ function PlanLink({device, isShare, devPaasFlag, plan, status, onClick}: LinkPro
         label={isInsight(plan) ? undefined : shortGradeName(grade || 'basic')}
       >
         <AppText size={12} color={colors.c41}>
-          {renewFlag ? formatPlanTerm(plan) : `${startTime} ${getRangeDash()} ${endTime}`}
+          {renewFlag ? formatPlanTerm(plan) : formatPlanDates(startTime, endTime)}
         </AppText>
         <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
           {t(getPlanStateKey(plan, status))}

@@ -1,10 +1,10 @@
-import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import {usePluginTheme} from '@app/runtime/theme/usePluginTheme'
 import {TouchableView} from '@app/services/ui/TouchableView'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
+import {formatPlanDates} from '../../common/plans/formatPlanDates'
 import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
 import {pickByGrade} from '../../core/grades/pickByGrade'
 import {shortGradeName} from '../../core/grades/shortGradeName'
@@ -63,7 +63,7 @@ function ActivePlan({plan, isIspDev}: {plan: StrategyInfo; isIspDev: boolean}) {
         <AppText size={12} color={WithTheme(grade).strategyAutoRenew}>
           {t('service.type.inservice')}
         </AppText>
-        <IconTextRow icon="common_icon_youxiaoqi_starter" text={`${startTime} ${getRangeDash()} ${endTime}`} />
+        <IconTextRow icon="common_icon_youxiaoqi_starter" text={formatPlanDates(startTime, endTime)} />
         <IconTextRow icon="common_icon_remainingdays_starter" text={formatDaysLeft(remaindDays)} />
       </PlanRow>
     </TouchableView>

@@ -1,7 +1,7 @@
-import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import {AppText} from '@app/ui/AppText'
 import {StyleSheet, View} from 'react-native'
+import {formatPlanDates} from '../../common/plans/formatPlanDates'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {formatPlanNameByPeriod} from '../../common/plans/periodTexts'
 import {toDays} from '../../core/goods/durations'
@@ -72,7 +72,7 @@ export function AcquireFreeTrialCard({
         )}
         {showTime && startTime && endTime && (
           <AppText size={12} color={color}>
-            {`${startTime} ${getRangeDash()} ${endTime}`}
+            {formatPlanDates(startTime, endTime)}
           </AppText>
         )}
       </PlanCardFrame>

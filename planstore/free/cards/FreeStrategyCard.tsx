@@ -1,4 +1,3 @@
-import {getRangeDash} from '@app/runtime/i18n/getRangeDash'
 import {t} from '@app/runtime/i18n/t'
 import {isDefined} from '@app/runtime/utils/valueChecks'
 import {Price} from '@app/services/ui/Price'
@@ -6,6 +5,7 @@ import {AppText} from '@app/ui/AppText'
 import type {ComponentProps} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PlanIcon} from '../../common/look/PlanIcon'
+import {formatPlanDates} from '../../common/plans/formatPlanDates'
 import {PlanCardFrame} from '../../common/plans/PlanCardFrame'
 import {formatPlanNameByPeriod, formatPricePeriod} from '../../common/plans/periodTexts'
 import {currencyShow} from '../../core/goods/currencyShow'
@@ -79,16 +79,10 @@ interface CardPartProps {
 /** First and last day of a plan, and the number of days left. */
 function PlanValidity({strategy, color}: CardPartProps) {
   const {startTime, endTime, remaindDays} = strategy
-  const hasDates = Boolean(startTime && endTime)
+  const dates = startTime && endTime ? formatPlanDates(startTime, endTime) : undefined
   return (
     <View style={styles.lines}>
-      {hasDates && (
-        <ValidityLine
-          icon="common_icon_youxiaoqi_starter"
-          text={`${startTime} ${getRangeDash()} ${endTime}`}
-          color={color}
-        />
-      )}
+      {dates && <ValidityLine icon="common_icon_youxiaoqi_starter" text={dates} color={color} />}
       {isDefined(remaindDays) && (
         <ValidityLine
           icon="common_icon_remainingdays_starter"
