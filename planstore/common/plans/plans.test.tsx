@@ -10,7 +10,7 @@ import {EquityList} from './EquityList'
 import {HubPlanCard} from './HubPlanCard'
 import {PlanCard} from './PlanCard'
 import {ServiceTipsNotes} from './ServiceTipsNotes'
-import {sortAI} from './sortAI'
+import {sortAI} from './unusedSortAI'
 
 await initI18n({tables: planStoreTables}, 'en-US')
 // The cards load their images from this host.

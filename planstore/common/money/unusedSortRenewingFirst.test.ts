@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {sortRenewingFirst} from './sortRenewingFirst'
+import {sortRenewingFirst} from './unusedSortRenewingFirst'
 
 test('puts renewing plans first, and keeps the order otherwise', () => {
   const plans = [

@@ -1,5 +1,5 @@
 import {expect, test} from 'vitest'
-import {planStatusKey} from './planStatusKey'
+import {planStatusKey} from './unusedPlanStatusKey'
 
 test.each([
   ['an active plan that renews', {strategyType: 'autoRenewal', strategyStatus: 'using'}, 'service.autoPay'],
