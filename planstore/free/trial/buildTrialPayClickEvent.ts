@@ -1,18 +1,10 @@
 import type {Trial} from '../../core/goods/parseTrial'
-import {type Goods, PayType} from '../../core/goods/types'
+import type {Goods} from '../../core/goods/types'
 import {protectModuleConfig} from '../../core/settings/config'
 import type {ScreenFields} from '../../core/track/createPlanTracking'
 import {getCameraFields} from '../../core/track/getCameraFields'
 import type {DeviceRef} from '../../core/types'
 import {isTrial, type Offer} from '../types'
-
-const payMethodNames: Record<string, string> = {
-  [PayType.PAYPAL_PAY]: 'vPaypalSubscribe',
-  [PayType.STRIPE_PAY]: 'vStripeSubscribe',
-  [PayType.APPLE_PAY]: 'vApplepaySubscribe',
-}
-/** Returns the analytics name of a payment method, or undefined if it has none. */
-export const getAnalyticsPayMethod = (payAppId: string): string | undefined => payMethodNames[payAppId]
 
 /** Builds the analytics event for a tap on a payment method. */
 export function buildTrialPayClickEvent(offer: Offer, payType: string, device: DeviceRef): ScreenFields {

@@ -1,3 +1,4 @@
+import {getAnalyticsPayMethod} from '../../common/pay/methods/getAnalyticsPayMethod'
 import {getPaymentRules, type PaymentOrigin} from '../../common/pay/methods/getPaymentRules'
 import type {OfferPurchase} from '../../common/pay/order/purchaseOffer'
 import {fetchBundleId, fetchIsSandbox, getAppStoreState} from '../../core/appStore/appStore'
@@ -41,12 +42,6 @@ const insightResultPage = {
   moduleName: 'AIInsightIndex',
   props: {routeName: 'PayCheckResult'},
 }
-/** Analytics names of payment methods. The others aren't tracked. */
-const payOptionNames: Record<string, string> = {
-  [PayType.PAYPAL_PAY]: 'vPaypalSubscribe',
-  [PayType.STRIPE_PAY]: 'vStripeSubscribe',
-  [PayType.APPLE_PAY]: 'vApplepaySubscribe',
-}
 
 /** Whether an order needs the app's bundle ID, which is the case for discounts in the App Store. */
 const needsBundleId = (goods: Goods, appStore: AppStoreState) =>
@@ -66,7 +61,7 @@ function trackRecommendation({entryInfo, getDevices}: ShopPurchase) {
 
 /** Reports to analytics how the user pays. */
 function trackPayOption({buyInfo, payAppId, trackClick}: ShopPurchase) {
-  const option = payOptionNames[payAppId]
+  const option = getAnalyticsPayMethod(payAppId)
   if (!option) return
   trackClick(buyInfo.buyType === 'buy' ? 'vPackageGoods_Submit' : 'vUpgradePlanSelectPlan_pay', option)
 }
