@@ -7,6 +7,9 @@ function show(message: ToastMessage, seconds: number) {
   if (seconds > 0) setTimeout(() => removeToasts([id]), seconds * 1000)
 }
 
+/** Duration of a toast that tells the user what to do. Most toasts are too short to read that much. */
+export const EXPLANATION_SECONDS = 4
+
 /** Short messages above everything else, even open dialogs. With 0 seconds, a message stays until it is removed. */
 export const toast = {
   info: (text: string, seconds = 1.5, place: ToastPosition = 'center') => show({text, loading: false, place}, seconds),

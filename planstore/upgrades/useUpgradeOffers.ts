@@ -3,7 +3,7 @@ import {t} from '@app/runtime/i18n/t'
 import {isSameId} from '@app/runtime/parse/isSameId'
 import {useRoot} from '@app/runtime/plugin/useRoot'
 import {useLoad} from '@app/runtime/screen/useLoad'
-import {toast} from '@app/ui/toast'
+import {EXPLANATION_SECONDS, toast} from '@app/ui/toast'
 import {useNavigation} from '@react-navigation/native'
 import {useEffect, useEffectEvent} from 'react'
 import type {CurrentOffers} from '../common/pay/order/isOfferStillValid'
@@ -32,9 +32,6 @@ interface UpgradeOffersState<T> {
   /** Replaces some fields of the loaded data. */
   updateUpgrades(changes: Partial<T>): void
 }
-
-/** Duration of the toast that explains why the plan can't be upgraded here. It is longer than most toasts. */
-const EXPLANATION_SECONDS = 4
 
 /**
  * Loads the offers of an upgrade screen, and reloads them whenever the user returns, as the plan may have changed. The
