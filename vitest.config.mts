@@ -1,6 +1,7 @@
 import {defineConfig, mergeConfig} from 'vitest/config'
 import manifest from './package.json' with {type: 'json'}
 import vite from './vite.config.mts'
+import {WAITING_TIME_MS} from './workbench/test/waitingTime.mjs'
 
 // React libraries, which are bundled once and cached in `node_modules/.vite`. The others are plain JavaScript that Node
 // loads directly.
@@ -33,7 +34,7 @@ export default defineConfig(env =>
         // Long enough that only a test that hangs reaches them, even on a busy machine.
         testTimeout: 5 * 60_000,
         hookTimeout: 5 * 60_000,
-        expect: {poll: {timeout: 60_000}},
+        expect: {poll: {timeout: WAITING_TIME_MS}},
         projects: [
           {
             extends: true,

@@ -64,7 +64,7 @@ steps.push(
   runStep('import rules', node('tools/checkImports.mjs')),
   runStep('React Compiler check', node('tools/checkCompiled.mjs')),
   runStep('type check', bin('typescript/bin/tsc', '-p', '.')),
-  runStep('unit tests', vitest()),
+  runStep('unit tests', vitest(), {env: folders.length > 0 ? {} : {WAITING_TIME_MS: '60000'}}),
 )
 const results = await Promise.all(steps)
 
