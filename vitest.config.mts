@@ -50,7 +50,7 @@ export default defineConfig(env =>
             extends: true,
             test: {
               name: 'screens',
-              environment: 'happy-dom',
+              environment: './workbench/test/domGlobals.ts',
               include: ['**/*.test.tsx'],
               setupFiles: [
                 'workbench/test/defaultEdition.ts',
