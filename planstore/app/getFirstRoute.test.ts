@@ -122,6 +122,11 @@ test.each<[string, LaunchOptions, string]>([
   expect(getFirstScreen('vipStrategySetting', options)).toBe(screen)
 })
 
+test("ignores a screen in the parameters of a payment's result, as any web page can link to it", () => {
+  const params = {routeName: 'vipStrategyGoods', routeNameOld: 'vipStrategyGoods'}
+  expect(getFirstScreen('vipStrategyPayResult', {params})).toBe('vipStrategyPayResult')
+})
+
 /** Opens the shop, while the launch parameters name this screen. */
 const openShopWithRouteName = (routeName: unknown) =>
   getFirstRoute({component: 'vipStrategyGoods', props: {}, params: {routeName}}, '')

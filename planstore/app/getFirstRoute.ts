@@ -98,7 +98,9 @@ export function getFirstRoute({component, props, params}: Launch, enterFrom: str
   const orders = orderPluginPages[openedName]
   if (orders) return {orders}
 
-  const requestedNames = [params.routeNameOld, params.routeName, openedName].map(parseString).filter(Boolean)
+  // Any web page or app can open a payment's result, so its parameters can't choose another screen.
+  const paramNames = component === 'vipStrategyPayResult' ? [] : [params.routeNameOld, params.routeName]
+  const requestedNames = [...paramNames, openedName].map(parseString).filter(Boolean)
   const unknown = requestedNames.filter(name => !isRoute(name))
   const requestedRoute = requestedNames.find(isRoute) ?? HUB
   const route = hasRequiredParams(requestedRoute, params) ? requestedRoute : HUB
