@@ -2,6 +2,7 @@ import {getErrorCode, NO_ACCESS} from '@app/runtime/errors/errorCode'
 import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {type Load, useLoad} from '@app/runtime/screen/useLoad'
+import {session} from '@app/runtime/session'
 import {useState} from 'react'
 import {useApp} from '../../core/appModel'
 import {isHomeId} from '../../core/screenFamily'
@@ -118,7 +119,8 @@ const clearFamilyData = async (familyId: string) => {
 const getStorageKey = (key: string, familyId: string) => key.replace('FamilyId', familyId)
 
 async function loadCached<T>({key, parseData, isEmpty}: FamilyDataOptions<T>, familyId: string): Promise<T | null> {
-  if (!key) return null
+  // The cache belongs to the home's members, so show nothing of it after they have signed out.
+  if (!key || !session.userId) return null
   try {
     const response = await storage.get(getStorageKey(key, familyId))
     if (!response) return null
