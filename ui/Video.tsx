@@ -98,6 +98,8 @@ export function Video({
       source={{uri, ...settings?.source}}
       resizeMode={resizeMode}
       disableAudioSessionManagement={leavesAudioSession}
+      // Otherwise, even a muted video would stop the user's music on Android. If it's unmuted later, both play.
+      disableFocus={rest.muted}
       maxBitRate={settings?.maxBitRate}
       progressUpdateInterval={250}
       onLoadStart={() => onLoadStart?.()}

@@ -23,3 +23,28 @@ test.each([
   expect(onPlaybackChange).toHaveBeenCalledWith(expect.objectContaining({playing: !wasPaused, position: 20}))
   expect(onPlaybackChange).not.toHaveBeenCalledWith(expect.objectContaining({playing: wasPaused}))
 })
+
+// On Android, a video only stops the user's music if it has sound when it starts.
+test.each([
+  ['the first video starts with sound', {isCurrent: true}, ['playing']],
+  ['the next video is unmuted before it starts', {isCurrent: false}, ['paused, muted', 'paused', 'playing']],
+])('%s', (_case, initialProps, expectedStates) => {
+  const states = new Set<string>()
+  const {rerender} = renderHook(
+    ({isCurrent}) => {
+      const {video} = useFeedVideo({
+        isCurrent,
+        isSuspended: false,
+        isMuted: false,
+        startAt: 0,
+        wasPaused: false,
+        onPlaybackChange() {},
+        onEnd() {},
+      })
+      states.add((video.paused ? 'paused' : 'playing') + (video.muted ? ', muted' : ''))
+    },
+    {initialProps},
+  )
+  rerender({isCurrent: true})
+  expect([...states]).toEqual(expectedStates)
+})

@@ -31,7 +31,14 @@ export function useFeedVideo({
   onEnd,
 }: FeedVideoOptions): VideoPlayerController {
   const controller = useVideoPlayer(feedPlayerConfig, {
-    initialState: {startAt, position: startAt, reached: startAt, playing: isCurrent && !wasPaused},
+    initialState: {
+      startAt,
+      position: startAt,
+      reached: startAt,
+      playing: isCurrent && !wasPaused,
+      // On Android, a video only stops the user's music if it has sound when it starts.
+      muted: isMuted,
+    },
     isSuspended,
     isSilenced: !isCurrent,
     onEnd() {
@@ -40,9 +47,7 @@ export function useFeedVideo({
   })
   const {player, send} = controller
 
-  useEffect(() => {
-    if (isCurrent) send({type: 'mute', muted: isMuted})
-  }, [isCurrent, isMuted, send])
+  useEffect(() => send({type: 'mute', muted: isMuted}), [isMuted, send])
 
   const wasCurrent = useRef(false)
   useEffect(() => {
