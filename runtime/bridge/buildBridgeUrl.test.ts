@@ -27,6 +27,7 @@ test.each([
   // & and # would end the parameter, so no style leaves them as they are.
   ['escapes & and # in an object', {ext: {a: '&#'}}, plainStyle, 'p?ext={"a":"\\u0026\\u0023"}'],
   ['escapes & and # in an encoded object', {ext: {a: '&#'}}, uriStyle, 'p?ext=%7B%22a%22:%22%5Cu0026%5Cu0023%22%7D'],
+  ['keeps encoded quotes from ending a string', {ext: {a: '%22%20%1'}}, plainStyle, 'p?ext={"a":"\\u002522%20%1"}'],
   ['encodes & and # in a string', {title: 'Ann & Bob #1'}, uriStyle, 'p?title=Ann %26 Bob %231'],
 ])('%s', (_case, params, options, url) => {
   expect(buildBridgeUrl('p', params, options)).toBe(url)
