@@ -1,6 +1,6 @@
 import type {Phone} from '../createPhone'
 import {charge} from './ledger'
-import {addQueryParams, followReturnLink, parseQuery} from './returnLink'
+import {addQueryParams, followReturnLink, openReturnPage, parseQuery} from './returnLink'
 import {showPaymentPage} from './showPaymentPage'
 
 /**
@@ -11,7 +11,7 @@ function openPayCenter(phone: Phone, url: string) {
   const query = parseQuery(url)
   const {payOrderNo = '', moduleKey = '', moduleName = ''} = query
   const returnToApp = (result: string) =>
-    phone.open({module: moduleKey, component: moduleName, ext: {...query, result}})
+    openReturnPage(phone, {module: moduleKey, component: moduleName, ext: {...query, result}})
   showPaymentPage(phone, {
     title: 'Pay by card',
     params: query,
