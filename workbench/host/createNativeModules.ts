@@ -42,7 +42,7 @@ export function createNativeModules(phone: Phone, context: string): Record<strin
        * Receives `['Album']` on iOS, or `['android.permission.WRITE_EXTERNAL_STORAGE']` on Android, and resolves to
        * `true` if the user allows it.
        */
-      requestPermissions: async () => phone.state.settings.photos,
+      requestPermissions: async (_permissions: string[]) => phone.state.settings.photos,
       async getInputLanguageLayoutDirection() {
         const isRightToLeft = /^(ar|he|iw)\b/.test(initialSettings.language)
         return isRightToLeft ? '1' : '0'

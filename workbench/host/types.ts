@@ -6,7 +6,7 @@ export type Fields = Record<string, unknown>
 /** Settings of the simulated phone, as chosen by the developer. */
 export interface PhoneSettings {
   system: 'ios' | 'android'
-  /** Language tag as the phone reports it, such as "en-US". */
+  /** Language tag that the host app passes to the plug-ins, such as "en-US", or "zh-CN" for Simplified Chinese. */
   language: string
   dark: boolean
   network: 'WiFi' | '4G' | 'none'

@@ -15,7 +15,7 @@ interface AudioRecorder {
 export function createAudioRecorder(phone: Phone): AudioRecorder {
   let ticking: ReturnType<typeof setInterval> | undefined
   const recorder: AudioRecorder = {
-    prepareRecordingAtPath() {},
+    prepareRecordingAtPath(_path, _options) {},
     async startRecording() {
       if (phone.takeFault('recorder')) throw new Error('the recorder failed to start')
       const speed = phone.takeFault('hurry') ? 10 : 1

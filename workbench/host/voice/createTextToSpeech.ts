@@ -10,7 +10,7 @@ export function createTextToSpeech(phone: Phone) {
   return {
     addListener() {},
     removeListeners() {},
-    async initial() {},
+    initial: async (_text: string) => {},
     startTTS(text: string) {
       clearTimeout(reading)
       const fails = phone.takeFault('reading')
