@@ -68,7 +68,7 @@ const editSubscriptions: Operation = async (_params, {phone}) => {
   })
 }
 
-/** Shows the App Store's page for restoring purchases. The app isn't always notified of the outcome. */
+/** Shows the App Store's page for restoring purchases. Without an event, the plan store waits for two minutes. */
 const restorePurchases: Operation = (_params, {phone}) => {
   const sendResult = (status: string) => phone.send(NOTICE_EVENT, {type: 'applePayRestoreState', status})
   showPaymentPage(phone, {
