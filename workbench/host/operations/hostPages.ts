@@ -12,6 +12,8 @@ const titles: Record<string, string> = {
   'common/wechatFriends': 'Share with WeChat friends',
   'common/wechatMoments': 'Share to WeChat Moments',
   'intelligent/showSetSceneDialog': 'Home mode setup',
+  // `queryType` is "2" for recordings in the cloud, and "0" for those on the memory card. `querySubType` is the type of
+  // detection, such as "2001" for people, or "0" for all recordings.
   'media/videoList': 'Recordings',
   'media/gotoMessage': 'Messages',
   'media/gotoRecycleBinRecordList': 'Deleted recordings',
