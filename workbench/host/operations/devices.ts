@@ -26,7 +26,6 @@ export const devices: Record<string, Operation> = {
     const {catalog, productId} = await fetchRequiredDeviceInfo(did, context)
     return {deviceModel: productId, catalog, subCategory: 'standard', propertiesMap: memoryCardJson}
   },
-  // Your app should respond from memory, because the plan store's pages for a camera only open after this response.
   'device/getDeviceInfoCache': async ({did}, {phone}) => {
     const response = await phone.callCloud('vas.protect.GetDeviceInfoListNeutral', {deviceList: [{deviceId: did}]})
     if (!response) throw new HostCallError('server request failed')
