@@ -55,8 +55,9 @@ function fetchReport(provider: Provider | undefined, returned: PaymentReturn, po
 
 async function fetchPaypalReport(returned: PaymentReturn, poll: Poll): Promise<OrderReport> {
   const {approval} = returned
-  // There may be no approval if the result page was reopened, or opened from the order list.
-  if (!approval?.payerId || !approval.token) return poll()
+  // There may be no approval if the result page was reopened, or opened from the order list. The payer ID doesn't matter,
+  // because PayPal leaves it out for renewing plans.
+  if (!approval?.token) return poll()
 
   const confirmation = await confirmPaypalApproval(returned, approval)
   if (confirmation !== 'lost') return pollAfterConfirmation(confirmation, poll)

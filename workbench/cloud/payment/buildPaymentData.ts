@@ -11,7 +11,7 @@ export function buildPaymentData(
 ): Fields {
   const links = new URLSearchParams({orderNo, returnUrl: toText(returnUrl), cancelUrl: toText(cancelUrl)})
   const signed = `out_trade_no=${orderNo}&total_amount=${(cents / 100).toFixed(2)}`
-  if (payAppId === payAppIds.paypal) return {html: `${ORIGIN_PLACEHOLDER}/pages/paypal?${links}`}
+  if (payAppId === payAppIds.paypal) return {html: `${ORIGIN_PLACEHOLDER}/pages/paypal?${links}&renews=${renews}`}
   if (payAppId === payAppIds.momo) return {html: `momo://pay?${links}`}
   if (/^alipayapp$/i.test(payAppId)) {
     const isPaidByLink = renews && goodsId === 'desk-year'
