@@ -60,7 +60,6 @@ export const sceneExecuted = (params: BridgeParams) => postNative('intelligent/S
 export const notifyWidget = (params: BridgeParams) => postNative('intelligent/notifyWidget', params)
 export const updateArmStatus = (params?: BridgeParams) => postNative('intelligent/updateArmStatus', params)
 export const showArmedSettingDialog = (params?: BridgeParams) => postNative('intelligent/showSetSceneDialog', params)
-/** Lets the user choose the place of a geofence. Rejects if they go back without choosing one. */
 export const updateGeofence = (geofence: {entityType: string}) =>
   postNative<Record<string, unknown> | undefined>('intelligent/updateGeofence', geofence)
 export const notifyGeofence = (params: BridgeParams) => postNative('intelligent/notifyGeofence', params)

@@ -3,7 +3,7 @@ import {reportError} from '@app/runtime/errors/reportError'
 import {t} from '@app/runtime/i18n/t'
 import {openTarget} from '@app/runtime/screen/openTarget'
 import type {Dispatch} from 'react'
-import {updateGeofence} from '../../core/bridge'
+import {choosePlace} from '../../core/choosePlace'
 import {saveEditorValues} from '../../core/editorStorage'
 import type {Routes, SceneNavigation} from '../../core/routes'
 import type {ActionItem, ConditionItem} from '../../core/types'
@@ -46,7 +46,7 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
 
   async function openDestination(destination: Destination, rowKey: string) {
     if ('place' in destination) {
-      await choosePlace(destination.place, rowKey)
+      await editPlace(destination.place, rowKey)
     } else if ('pluginAction' in destination) {
       await editInDevicePlugin(destination.pluginAction)
     } else {
@@ -57,9 +57,8 @@ export function useItemScreens({draft, dispatch, navigation, isFromAgent}: Edito
   }
 
   /** Lets the user choose the place of a geofence condition in the host app. */
-  async function choosePlace(geofence: {entityType: string}, rowKey: string) {
-    // The host rejects the call if the user goes back without choosing a place, which isn't an error.
-    const place = await updateGeofence(geofence).catch(() => undefined)
+  async function editPlace(geofence: {entityType: string}, rowKey: string) {
+    const place = await choosePlace(geofence)
     if (!place) return
     // Keep the type if the response has none.
     const chosen = {entityType: geofence.entityType, ...place}

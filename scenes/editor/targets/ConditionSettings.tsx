@@ -4,8 +4,8 @@ import {useLoad} from '@app/runtime/screen/useLoad'
 import {StyleSheet} from 'react-native'
 import {OptionCard} from '../../common/page/OptionCard'
 import {TitledPage} from '../../common/page/TitledPage'
-import {updateGeofence} from '../../core/bridge'
 import {checkCanAddScene, checkCanEdit} from '../../core/checkCanEdit'
+import {choosePlace} from '../../core/choosePlace'
 import {handBackCondition} from '../../core/handBack'
 import type {Routes, SceneNavigation} from '../../core/routes'
 import {readScreenFamily} from '../../core/screenFamily'
@@ -25,8 +25,7 @@ export function ConditionSettings({navigation}: {navigation: SceneNavigation}) {
   const {data: counts} = useLoad({load: () => getSceneCount({familyId})})
 
   async function chooseLocation(entityType: GeofenceCondition['entityType']) {
-    // The host rejects the call if the user goes back without choosing a location.
-    const geofence = await updateGeofence({entityType}).catch(() => undefined)
+    const geofence = await choosePlace({entityType})
     if (!geofence) return
     const {entityType: _, ...properties} = geofence
     await handBackCondition(navigation, {from}, {entityType, properties})
