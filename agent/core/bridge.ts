@@ -49,9 +49,11 @@ export const openUrl = (url: string) =>
 
 /**
  * Turns the host's own keyboard handling on or off. While the agent is open it is off, as the chat has its own. The chat
- * turns it off again after each return on Android, and at each focus of the text field on iOS.
+ * turns it off again after each return on Android, and at each focus of the text field on iOS. Never rejects, because
+ * host apps without such handling refuse the call.
  */
-export const keyboardSwitch = (isOn: boolean) => postNative('common/keyboardSwitch', {enable: String(isOn)})
+export const keyboardSwitch = (isOn: boolean) =>
+  postNative('common/keyboardSwitch', {enable: String(isOn)}).catch(() => undefined)
 
 /** Names of the permissions on each system. */
 const permissions = {

@@ -40,12 +40,12 @@ function Page({onLoadComplete}: MonitoredProps) {
     // is mounted again.
     dispatch.app.update({extendParam: {...readApp().extendParam, searchWord: ''}})
     // The chat has its own keyboard handling, so turn off the host's.
-    keyboardSwitch(false).catch(reportError)
+    void keyboardSwitch(false)
     void cacheVoiceAnimations()
     if (isMainland()) textToSpeech.initial('').catch(reportError)
     return () => {
       conversation.leave()
-      keyboardSwitch(true).catch(reportError)
+      void keyboardSwitch(true)
       if (isMainland()) textToSpeech.releaseTTS()
     }
   }, [conversation, searchWord])

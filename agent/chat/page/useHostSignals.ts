@@ -1,6 +1,5 @@
 import {parseHostPayload, useHostEvent} from '@app/runtime/bridge/hostEvents'
 import {isMainland} from '@app/runtime/edition/edition'
-import {reportError} from '@app/runtime/errors/reportError'
 import {isAndroid} from '@app/runtime/phone/isAndroid'
 import {useResume} from '@app/runtime/plugin/useResume'
 import {useDelayedCall} from '@app/runtime/screen/useDelayedCall'
@@ -11,7 +10,7 @@ import {useConversation} from '../conversation/useChat'
 /** Handles the host's events about the network, the app state and the container. */
 export function useHostSignals(): void {
   const {setOnline} = useConversation()
-  const takeOverKeyboardLater = useDelayedCall(() => keyboardSwitch(false).catch(reportError))
+  const takeOverKeyboardLater = useDelayedCall(() => void keyboardSwitch(false))
 
   useHostEvent('NATIVE_NOTICE', payload => {
     const {action, userInfo} = parseHostPayload(payload)
