@@ -6,6 +6,7 @@ import type {PhoneSettings} from '@app/workbench/host/types'
 import {signIn} from '@app/workbench/test/signIn'
 import {expect, test} from 'vitest'
 import {readApp} from '../core/appModel'
+import {progressStore} from '../core/progressStore'
 import {prepare} from './prepare'
 
 interface StartOptions {
@@ -56,4 +57,11 @@ test('forgets the device of the previous start', async () => {
   await start({params: {productId: 'p', devCatalog: 'Chime'}})
   await start()
   expect(readApp()).toMatchObject({productId: '', isChime: false, isIot: false})
+})
+
+test('shows the same video again if Android has ended the feed in the background', async () => {
+  await signIn()
+  const params = {videoUrl: 'v', currentTime: 0, isMuted: true, productInfo: {productId: 7}}
+  await prepare({component: 'VideoScreen', props: {isRestored: true}, params})
+  expect(await progressStore.takeEntry()).toMatchObject({video: {productId: 7, videoUrl: 'v'}})
 })

@@ -1,3 +1,4 @@
+import type {BridgeParams} from '@app/runtime/bridge/hostBridge'
 import {reportError} from '@app/runtime/errors/reportError'
 import {withTimeout} from '@app/runtime/utils/timing'
 import {parseVideo} from './parseCatalog'
@@ -42,7 +43,7 @@ export const progressStore = {
   },
   forget: (): Promise<void> => clearRecord(VIDEO_PROGRESS_KEY),
 
-  saveEntry: (entry: VideoListEntry): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),
+  saveEntry: (entry: VideoListEntry | BridgeParams): Promise<void> => storage.save(VIDEO_LIST_ENTRY_KEY, entry),
   /** Reads the entry that the feed starts with, and deletes it if it has a video. Without an entry, the video is empty. */
   async takeEntry(): Promise<FeedStart> {
     const entry = await loadRecord<Partial<VideoListEntry>>(VIDEO_LIST_ENTRY_KEY)
