@@ -34,7 +34,7 @@ export const HomeScreen = PerfMonitor(Home)
 
 function Home({onLoadComplete}: MonitoredProps) {
   const {colors, isRTL} = usePluginTheme()
-  const {top} = useSafeAreaInsets()
+  const {top, bottom} = useSafeAreaInsets()
   const {width, height} = useWindowDimensions()
   const home = useHome(from =>
     onLoadComplete({
@@ -164,7 +164,8 @@ function Home({onLoadComplete}: MonitoredProps) {
             </View>
           )}
           {isEmpty && !busy && <NoProduct hasFailed={home.hasFailed} onPress={retry} style={{minHeight: height / 2}} />}
-          <View style={styles.end}>
+          {/* Keeps the end above the host app's tab bar, which iOS includes in the bottom inset. */}
+          <View style={[styles.end, {marginBottom: bottom}]}>
             {busy === 'paging' && <Spinner size={20} color={colors.c10} />}
             {isAtEnd && <BrandName />}
           </View>
