@@ -80,6 +80,7 @@ async function fetchCameraParams({deviceId, channelId, productId}: Partial<Devic
   const params: Partial<Device> = {productId: hasProduct ? productId : ''}
   if (isMultiCamera !== undefined) params.isMultiCamera = isMultiCamera
   if (isMultiCamera) params.channelId = '0'
-  else if (channelId !== undefined) params.channelId = channelId
+  // Host apps may send a number.
+  else if (channelId !== undefined) params.channelId = parseString(channelId)
   return params
 }
