@@ -27,6 +27,8 @@ test("the introduction shows the user's cameras, the grades and the FAQ", async 
 async function readAboutBenefit(phone: BrowserPhone, introduction: Locator) {
   await press(introduction.getByRole('tab', {name: 'Pro'}))
   await press(button(introduction, 'Continuous recording'))
+  // Wait until the sheet has stopped sliding, or the click misses the link in its web view.
+  await button(introduction, 'OK').click({trial: true})
   const explanation = introduction.locator('iframe').last().contentFrame()
   await followLink(phone, text(explanation, 'Learn more'), 'https://example.com/continuousCloudStorage')
   await press(button(introduction, 'OK'))
