@@ -21,6 +21,7 @@ export function getRecordingFormat() {
 
 function chooseFormat() {
   if (isMainland()) return {format: 'aac', AudioEncoding: 'aac', OutputFormat: 'aac'}
+  // For "mpeg", the host app records AAC, because Android's default, `AMR_NB`, only has the quality of a phone call.
   if (isAndroid()) return {format: 'mpeg', AudioEncoding: 'mpeg', OutputFormat: 'mpeg_4'}
   return {format: 'flac', AudioEncoding: 'flac', OutputFormat: 'flac'}
 }
