@@ -19,7 +19,7 @@ export function MessagesPanel() {
     {label: 'Report changed scenes', act: () => send({type: 'FAMILY_REFRESH', smartType: 'scene'})},
     {label: 'Select first tab', act: () => send({type: 'tabChange', index: 0, subIndex: 0})},
     {label: 'Select second tab', act: () => send({type: 'tabChange', index: 0, subIndex: 1})},
-    {label: 'Run scene 1 from widget', act: () => send({type: 'tabChange', from: 'widget', sceneId: '1'})},
+    {label: 'Run scene 1 from widget', act: () => send({type: 'tabChange', subIndex: 1, from: 'widget', sceneId: '1'})},
     {label: 'Edit phone shortcut', act: () => send({type: 'siriShortcutChange', operate: 'edit'})},
     {label: 'Turn volume up', act: () => sendVolume(0.6)},
     {label: 'Mute volume', act: () => sendVolume(0)},

@@ -78,6 +78,7 @@ const restorePurchases: Operation = (_params, {phone}) => {
       Restore: () => sendResult('success'),
       'Fail on server': () => sendResult('saasFailed'),
       'Fail in App Store': () => sendResult('appleFailed'),
+      // The plan store ignores the correct spelling.
       'Find no purchases': () => sendResult('noAvaliableProduct'),
       'Report nothing'() {},
     },

@@ -2,6 +2,7 @@ import {parseNestedJson} from '../parseHostCall'
 import type {Fields} from '../types'
 import {HostCallError, type Operation, type OperationContext} from './types'
 
+/** Searches all of the user's homes, because the AI agent lists and opens the devices of each. */
 async function fetchDeviceInfo(deviceId: string | undefined, {phone}: OperationContext): Promise<Fields | undefined> {
   const allDevices = {roomId: '-1', offset: 0, limit: 100}
   for (const {familyId} of await phone.families) {

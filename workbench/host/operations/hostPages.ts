@@ -2,6 +2,7 @@ import type {Operation} from './types'
 
 /** Titles of the host app's own pages, keyed by the operation that opens them. */
 const titles: Record<string, string> = {
+  // The only `url` is "/video/horizonalVideoVC", a camera's video in landscape.
   'common/openNativeContainer': 'Host app page',
   'common/mailSetting': 'Email settings',
   'common/accountAndSafe': 'Account and security',
@@ -16,7 +17,7 @@ const titles: Record<string, string> = {
   // detection, such as "2001" for people, or "0" for all recordings.
   'media/videoList': 'Recordings',
   'media/gotoMessage': 'Messages',
-  'media/gotoRecycleBinRecordList': 'Deleted recordings',
+  'media/gotoRecycleBinRecordList': 'Recordings of removed cameras',
   'media/gotoSingleRecordPage': 'Recording',
   'media/gotoPreview': 'Live view',
   'media/playLive': 'Live view',

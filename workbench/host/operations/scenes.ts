@@ -22,6 +22,7 @@ function saveShortcut(shortcut: Shortcut, {phone}: OperationContext) {
   setTimeout(() => phone.send('smartScene', {type: 'siriShortcutChange', operate}), 100)
 }
 
+/** Returns an entry for each requested shortcut, because a deleted one without an entry would still appear as added. */
 const getShortcuts: Operation = ({list}, {phone}) => ({
   list: (parseNestedJson(list) as Shortcut[]).map(asked => ({
     ...asked,

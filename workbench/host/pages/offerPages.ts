@@ -31,6 +31,7 @@ export const offerPages: Record<string, AppPage> = {
     cameras: orderedCameras,
     views: [
       {module, component: 'AddServiceRecommendBannerNew', place: getFullWidthRect(150, 70)},
+      // A real host app only opens this view for cameras that support pet care.
       {module, component: 'PetCareServiceMiddle', place: getFullWidthRect(225, 70)},
       {
         module,
