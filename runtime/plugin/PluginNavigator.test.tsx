@@ -61,13 +61,21 @@ const BlackScreen = () => (
   </>
 )
 
-test('keeps the clock readable on light, dark and black screens, and on pages above them', async () => {
+/** Opens a plug-in from which the user can open a black screen, and records the text colors of the status bar. */
+function openPluginWithBlackScreen() {
   const setBarStyle = vi.spyOn(PhoneStatusBar, 'setBarStyle')
   onTestFinished(() => setBarStyle.mockRestore())
+  return {
+    setBarStyle,
+    plugin: openTestPlugin({routes: {First: async () => TestScreen, Second: async () => BlackScreen}}),
+  }
+}
+
+test('keeps the clock readable on light, dark and black screens', async () => {
   // On iOS, this module sends the notice of `changeMode`.
   NativeModules.SBSendEventManager = {}
   mockSignedInHost('en', {darkMode: 'dark'})
-  const plugin = openTestPlugin({routes: {First: async () => TestScreen, Second: async () => BlackScreen}})
+  const {setBarStyle, plugin} = openPluginWithBlackScreen()
   const changeMode = (darkMode: string) =>
     act(() => emitHostEvent('NATIVE_NOTICE', {action: 'darkMode', userInfo: {darkMode}}))
 
@@ -81,6 +89,16 @@ test('keeps the clock readable on light, dark and black screens, and on pages ab
   changeMode('dark')
   changeMode('light')
   expect(setBarStyle).toHaveBeenLastCalledWith('light-content')
+})
+
+test('changes the clock of a black screen for a page above, but not for a popup of the host', async () => {
+  mockSignedInHost()
+  const {setBarStyle, plugin} = openPluginWithBlackScreen()
+  fireEvent.click(await plugin.findByText('Open second'))
+  await plugin.findByText('Black screen')
+  setBarStyle.mockClear()
   plugin.cover()
-  expect(setBarStyle).toHaveBeenLastCalledWith('dark-content')
+  plugin.uncover()
+  openTestPlugin({containerKey: 'two'})
+  expect(setBarStyle.mock.calls).toEqual([['light-content'], ['dark-content']])
 })

@@ -1,7 +1,4 @@
 import {OverlayHost} from '@app/ui/OverlayHost'
-import {BarStyleProvider} from '../phone/barStyle'
-import {useDefaultStatusBar} from '../phone/StatusBar'
-import {usePluginTheme} from '../theme/usePluginTheme'
 import {PluginNavigator} from './PluginNavigator'
 import type {PluginDeclaration, ViewKind} from './types'
 import {useRoot} from './useRoot'
@@ -20,20 +17,16 @@ interface StartViewProps {
 /** Shows the plug-in's screens once it has started. Until then, or if that fails, an embedded view stays empty. */
 export function StartView({declaration, start, kind, background, onRetry}: StartViewProps) {
   const {stack, isInFront, exit} = useRoot()
-  const {darkMode} = usePluginTheme()
-  useDefaultStatusBar({darkMode, isShown: kind === 'page' && isInFront})
   if (start.step === 'ready')
     return (
       <OverlayHost isInFront={isInFront} rtl={start.isRTL} frame={declaration.frame}>
-        <BarStyleProvider>
-          <PluginNavigator
-            ref={stack}
-            declaration={declaration}
-            launch={start.launch}
-            background={background}
-            isPage={kind === 'page'}
-          />
-        </BarStyleProvider>
+        <PluginNavigator
+          ref={stack}
+          declaration={declaration}
+          launch={start.launch}
+          background={background}
+          isPage={kind === 'page'}
+        />
       </OverlayHost>
     )
   if (kind === 'embedded') return null
