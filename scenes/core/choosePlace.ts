@@ -6,5 +6,6 @@ import {updateGeofence} from './bridge'
 export async function choosePlace(geofence: {entityType: string}): Promise<Record<string, unknown> | undefined> {
   // Some host apps then reject the call, and others return an empty object.
   const place = await updateGeofence(geofence).catch(() => undefined)
-  return place?.address || place?.latitude ? place : undefined
+  const hasPlace = Boolean(place?.address || place?.latitude)
+  return hasPlace ? place : undefined
 }
