@@ -13,6 +13,7 @@ export function TypewriterText({id, text}: {id: string; text: string}) {
   return (
     <CardText>
       {typedText}
+      {/* `c00` is a transparent white. Until React Native 0.89, Android ignores the color "transparent" in a text. */}
       <Text style={{color: colors.c00}}>{getRestOfWord(wholeText.slice(typedText.length))}</Text>
     </CardText>
   )
@@ -20,6 +21,6 @@ export function TypewriterText({id, text}: {id: string; text: string}) {
 
 /**
  * Returns the end of the word that is being typed. It is laid out already, as the word would otherwise move to the next
- * line while it grows. Chinese and Japanese letters count as words, together with the punctuation after them.
+ * line while it grows. Chinese and Japanese letters count as words, together with the punctuation around them.
  */
 const getRestOfWord = (untypedText: string) => /^\S?[^\s\u3040-\u9FFF]*/.exec(untypedText)?.[0]
